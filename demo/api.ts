@@ -1,0 +1,193 @@
+// The platform's HTTP manners: paths, sessions, refusals, paging headers, and the error modes that tests choose.
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { PessoaDemo } from './pessoa-dados.ts';
+
+export interface Pedido {
+  /** The JSON body of a POST; handlers check what they need of it. */
+  body: any;
+  query: Record<string, string | undefined>;
+  /** The values of the path's ":names". */
+  params: Record<string, string>;
+  /** Whose token came with the request. */
+  pessoa: PessoaDemo;
+  headers: Record<string, string | number>;
+}
+
+type Resposta = (pedido: Pedido) => unknown;
+
+/** A refused operation: the reply carries `error` and the message. */
+export class Recusa extends Error {
+  readonly mais: object;
+  constructor(mensagem: string, mais: object = {}) {
+    super(mensagem);
+    this.mais = mais;
+  }
+}
+
+/** A file or page; anything else that a handler gives goes out as JSON. */
+export class Arquivo {
+  readonly tipo: string;
+  readonly conteudo: string | Uint8Array;
+  constructor(tipo: string, conteudo: string | Uint8Array) {
+    this.tipo = tipo;
+    this.conteudo = conteudo;
+  }
+}
+
+export interface Modo {
+  modo: 'lento' | 'recusar' | 'falhar';
+  /** The operation that behaves so ("/grupo/get-grupos"); every one without it. */
+  caminho?: string;
+  /** How long a slow reply takes, in milliseconds. */
+  demora?: number;
+}
+
+interface Rota {
+  metodo: string;
+  partes: string[];
+  aberta: boolean;
+  responder: Resposta;
+}
+
+export class Api {
+  readonly atual = '/portal/api/v4';
+  readonly legada = '/legado/api/v3';
+  /** What tests choose: how operations behave. */
+  modos: Modo[] = [];
+  private readonly rotas: Rota[] = [];
+  private readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
+
+  constructor(pessoaDoToken: (token: string) => PessoaDemo | undefined) {
+    this.pessoaDoToken = pessoaDoToken;
+  }
+
+  get(caminho: string, responder: Resposta) {
+    this.rota('GET', this.atual + caminho, false, responder);
+  }
+
+  post(caminho: string, responder: Resposta) {
+    this.rota('POST', this.atual + caminho, false, responder);
+  }
+
+  delete(caminho: string, responder: Resposta) {
+    this.rota('DELETE', this.atual + caminho, false, responder);
+  }
+
+  /** Operations that need no session. */
+  readonly aberta = {
+    get: (caminho: string, responder: Resposta) => this.rota('GET', this.atual + caminho, true, responder),
+    post: (caminho: string, responder: Resposta) => this.rota('POST', this.atual + caminho, true, responder),
+  };
+
+  /** The legacy interface. */
+  readonly antiga = {
+    get: (caminho: string, responder: Resposta) => this.rota('GET', this.legada + caminho, false, responder),
+    post: (caminho: string, responder: Resposta) => this.rota('POST', this.legada + caminho, false, responder),
+  };
+
+  /** Files, portal pages and outside services, by their whole path; "*" takes the rest of it. */
+  fora(metodo: 'GET' | 'POST', caminho: string, responder: Resposta) {
+    this.rota(metodo, caminho, true, responder);
+  }
+
+  private rota(metodo: string, caminho: string, aberta: boolean, responder: Resposta) {
+    this.rotas.push({ metodo, partes: caminho.split('/'), aberta, responder });
+  }
+
+  /** False when the address is none of the platform's. */
+  async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    const url = new URL(request.url!, 'http://demo');
+    const metodo = request.method === 'HEAD' ? 'GET' : request.method!;
+    const achada = this.procurar(metodo, url.pathname);
+    const daPlataforma = /^\/(portal|legado|inscricoes|fora|demo)\//.test(url.pathname);
+    if (!achada && !daPlataforma) return false;
+
+    response.setHeader('Access-Control-Allow-Origin', '*');
+    response.setHeader('Access-Control-Allow-Headers', '*, Authorization');
+    response.setHeader('Access-Control-Expose-Headers', '*');
+    response.setHeader('Cache-Control', 'no-store');
+    if (metodo === 'OPTIONS') return enviar(response, 204, '');
+    if (!achada) return enviar(response, 404, 'Not found');
+
+    const chunks: Buffer[] = [];
+    for await (const chunk of request) chunks.push(chunk as Buffer);
+
+    const operacao = url.pathname.replace(this.atual, '').replace(this.legada, '');
+    const modo = url.pathname.includes('/api/')
+      ? this.modos.find((m) => !m.caminho || m.caminho === operacao)
+      : undefined;
+    if (modo?.modo === 'falhar') return enviar(response, 500, 'Internal error');
+    if (modo?.modo === 'lento') await new Promise((done) => setTimeout(done, modo.demora ?? 3000));
+
+    const { rota, params } = achada;
+    const token = request.headers.authorization?.replace(/^Bearer /, '') ?? '';
+    const pessoa = this.pessoaDoToken(token);
+    if (!rota.aberta && !pessoa) return enviar(response, 401, 'Unauthorized');
+
+    const pedido: Pedido = {
+      body: chunks.length ? JSON.parse(Buffer.concat(chunks).toString()) : {},
+      query: Object.fromEntries(url.searchParams),
+      params,
+      pessoa: pessoa!,
+      headers: {},
+    };
+    let resposta: unknown;
+    try {
+      if (modo?.modo === 'recusar') throw new Recusa('Operação recusada pela demonstração');
+      resposta = await rota.responder(pedido);
+    } catch (error) {
+      if (!(error instanceof Recusa)) {
+        console.error(error);
+        return enviar(response, 500, 'Internal error');
+      }
+      resposta = { error: true, message: error.message, mensagem: error.message, ...error.mais };
+    }
+    for (const [name, value] of Object.entries(pedido.headers)) response.setHeader(name, value);
+    if (!(resposta instanceof Arquivo)) resposta = new Arquivo('application/json', JSON.stringify(resposta ?? null));
+    const { tipo, conteudo } = resposta as Arquivo;
+    return enviar(response, 200, conteudo, tipo);
+  }
+
+  private procurar(metodo: string, caminho: string) {
+    const partes = caminho.split('/');
+    for (const rota of this.rotas) {
+      const resto = rota.partes.at(-1) === '*';
+      if (rota.metodo !== metodo || (resto ? partes.length < rota.partes.length : partes.length !== rota.partes.length))
+        continue;
+      const params: Record<string, string> = {};
+      const serve = rota.partes.every((parte, i) => {
+        if (parte === '*') params['*'] = decodeURIComponent(partes.slice(i).join('/'));
+        else if (parte.startsWith(':')) params[parte.slice(1)] = decodeURIComponent(partes[i]!);
+        else return parte === partes[i];
+        return true;
+      });
+      if (serve) return { rota, params };
+    }
+    return undefined;
+  }
+}
+
+function enviar(response: ServerResponse, status: number, conteudo: string | Uint8Array, tipo = 'text/plain') {
+  response.writeHead(status, { 'Content-Type': `${tipo}${tipo.startsWith('image/') ? '' : '; charset=utf-8'}` });
+  response.end(conteudo);
+  return true;
+}
+
+/** Gives the page of the rows that the request asks for, with its headers. Page 0 is the first page. */
+export function paginar<T>({ query, headers }: Pedido, linhas: T[]): T[] {
+  const porPagina = Number(query['per-page'] ?? 10);
+  const pagina = Math.max(1, Number(query['page'] ?? 1));
+  headers['X-Pagination-Current-Page'] = pagina;
+  headers['X-Pagination-Page-Count'] = Math.ceil(linhas.length / porPagina);
+  headers['X-Pagination-Per-Page'] = porPagina;
+  headers['X-Pagination-Total-Count'] = linhas.length;
+  return linhas.slice((pagina - 1) * porPagina, pagina * porPagina);
+}
+
+/** A text to compare with: no accents, no capitals. */
+export function simples(texto: unknown) {
+  return String(texto ?? '')
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase();
+}

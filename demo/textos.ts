@@ -1,0 +1,15 @@
+// The translation tables: every text of the application in English, Spanish and Italian, in one file for each area.
+import type { Api } from './api.ts';
+import { entrada } from './textos/entrada.ts';
+
+/** Portuguese text to its English, Spanish and Italian wording. */
+export type Textos = Record<string, [en: string, es: string, it: string]>;
+
+const todos: Textos = { ...entrada };
+
+export function textos(api: Api) {
+  api.aberta.get('/translate', ({ query }) => {
+    const coluna = ['en', 'es', 'it'].indexOf(query['lang'] ?? '');
+    return Object.fromEntries(coluna < 0 ? [] : Object.entries(todos).map(([texto, linha]) => [texto, linha[coluna]]));
+  });
+}

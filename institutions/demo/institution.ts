@@ -1,0 +1,25 @@
+import type { Institution } from '../../tools/institution.ts';
+
+// The demonstration platform stands in for every host, on the address that serves the web build.
+export default {
+  nome: 'Comunidade Vida Nova',
+  cores: { fundo: '#26237c', tema: '#111111' },
+  constants: {
+    INSTITUICAO: 0,
+    BUSCAR_INTITUICOES: 1,
+    ZANTHE_FIREBASE: '000000000000',
+    IS_PWA: true,
+    TOKEN_ANONIMO: '',
+    DARK: true,
+  },
+  hosts: { portal: '/portal', legado: '/legado', inscricoes: '/inscricoes' },
+  build: '1681',
+  servicos: {
+    VERSAO: '7.3.6',
+    GEOCODING_URL: '/fora/geocoding',
+    GEOCODING_KEY: 'demonstracao',
+    FACEBOOK_APP_ID: '000000000000000',
+    FACEBOOK_URL: '/fora/facebook',
+    FACEBOOK_GRAPH_URL: '/fora/graph',
+  },
+} satisfies Institution;

@@ -1,0 +1,66 @@
+import { inject, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { InstituicaoProvider } from '../../services/instituicao';
+import { refused } from '../../services/service-client';
+import { type Credenciais, type Facebook, instituicaoLogin, UserProvider } from '../../services/user';
+import { Events } from '../../shell/events';
+import { Screen } from '../../shell/screen';
+import { Translator } from '../../shell/translator';
+
+/** What the two sign-in pages share: signing in with a password, signing up, recovering a password. */
+export abstract class Entrada {
+  readonly form = new FormGroup({
+    usuario: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    password: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  /** Shows the error line, from the first refusal on. */
+  readonly error = signal(false);
+
+  protected readonly screen = inject(Screen);
+  protected readonly userProvider = inject(UserProvider);
+  private readonly events = inject(Events);
+  private readonly translator = inject(Translator);
+  private readonly instituicaoProvider = inject(InstituicaoProvider);
+
+  async doLogin() {
+    const { usuario, password } = this.form.getRawValue();
+    const reply = await this.signIn({ usuario, senha: password, instituicao: instituicaoLogin() });
+    if (reply) this.error.set(true);
+  }
+
+  /** Gives the refusal, if it is one; a success leads to the home screen. */
+  protected async signIn(credenciais: Credenciais) {
+    const reply = await this.screen.during('Validando', this.userProvider.login(credenciais));
+    if (refused(reply)) return reply;
+    if (instituicaoConstants.IS_PWA === false) this.events.publish('changeTokenPush');
+    await this.screen.root('HomeCustomPage');
+    return undefined;
+  }
+
+  async goToSignup(facebook: Facebook | null = null, hideFacebook?: boolean) {
+    if (await this.signUp(facebook, hideFacebook)) await this.screen.root('HomeCustomPage');
+  }
+
+  private async signUp(facebook: Facebook | null, hideFacebook?: boolean) {
+    const { BUSCAR_INTITUICOES, INSTITUICAO } = instituicaoConstants;
+    if (BUSCAR_INTITUICOES === 2) return this.screen.open('CadastroBuscaControlePage', { facebook });
+    if (BUSCAR_INTITUICOES !== 0) return this.screen.open('CadastroBuscaCodigoPage', { facebook });
+    const instituicao = await this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO);
+    if (!instituicao) {
+      this.error.set(instituicao === false);
+      return undefined;
+    }
+    return this.screen.open('FormGeradorPage', {
+      form: 'APP_CAD_INICIO',
+      idPessoaTipo: 5,
+      titulo: this.translator.instant('Novo Cadastro'),
+      idInstituicao: instituicao.id,
+      facebook,
+      hideFacebook,
+    });
+  }
+
+  goToForgotPassword() {
+    return this.screen.open('RecuperarSenhaPage');
+  }
+}

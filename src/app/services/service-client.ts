@@ -1,0 +1,126 @@
+import { HttpClient, HttpErrorResponse, HttpParams, type HttpResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+/** What a reading operation gives: the reply, false when the back end refuses, undefined when the request is lost. */
+export type Answer<T> = T | false | undefined;
+
+export interface Refusal {
+  error: unknown;
+  message?: string;
+  mensagem?: string;
+  /** What the refusal is about. */
+  item?: string;
+}
+
+/** A reply as it comes, its refusal included; undefined when the request is lost. */
+export type Reply<T> = T | Refusal | undefined;
+
+/** True for a refusal and for a lost request; a legitimate false, 0, null or empty text is an answer. */
+export function refused<T>(reply: Reply<T>): reply is Refusal | undefined {
+  return reply === undefined || Boolean((reply as Partial<Refusal> | null)?.error);
+}
+
+/** Where a paged list stands. The counts are header texts: compare them as numbers. */
+export interface Paginacao {
+  currentPage: string | number | null;
+  pageCount?: string | number | null;
+  perPage?: string | null;
+  totalCount?: string | null;
+  totalPendente?: string | number | null;
+}
+
+/** One page of a list: its rows under the operation's own key. */
+export type Pagina<K extends string, T> = Record<K, T[]> & { pagination: Paginacao };
+
+export type Query = Record<string, string | number | boolean | null | undefined>;
+
+/**
+ * The base of the service clients. Failures travel as values: no operation rejects, so nobody has to catch.
+ * A path goes to the current interface; the legacy one is addressed through `antiga`.
+ */
+export abstract class ServiceClient {
+  private readonly http = inject(HttpClient);
+  protected readonly baseUrl = ApiConfig.API_URL;
+  protected readonly baseAntigaUrl = ApiConfig.API_ANTIGA_URL;
+
+  protected get<T>(path: string, query?: Query) {
+    return this.answer<T>(this.getReply(path, query));
+  }
+
+  protected post<T>(path: string, body: unknown = {}) {
+    return this.answer<T>(this.postReply(path, body));
+  }
+
+  protected delete<T>(path: string, query?: Query) {
+    return this.answer<T>(this.deleteReply(path, query));
+  }
+
+  protected async getReply<T>(path: string, query?: Query): Promise<Reply<T>> {
+    return (await this.response<T>('GET', path, { query }))?.body as Reply<T>;
+  }
+
+  protected async postReply<T>(path: string, body: unknown = {}): Promise<Reply<T>> {
+    return (await this.response<T>('POST', path, { body }))?.body as Reply<T>;
+  }
+
+  protected async deleteReply<T>(path: string, query?: Query): Promise<Reply<T>> {
+    return (await this.response<T>('DELETE', path, { query }))?.body as Reply<T>;
+  }
+
+  /** A page of a list. With a `body` the request is a POST. A reply that is no list counts as no rows. */
+  protected async page<K extends string, T>(
+    path: string,
+    key: K,
+    { currentPage }: Paginacao,
+    { perPage = '10', body, ...query }: Query & { perPage?: string; body?: unknown } = {},
+  ): Promise<Pagina<K, T> | undefined> {
+    const response = await this.response<T[]>(body === undefined ? 'GET' : 'POST', path, {
+      body,
+      query: { page: currentPage, 'per-page': perPage, ...query },
+    });
+    if (!response) return undefined;
+    const header = (name: string) => response.headers.get(name);
+    return {
+      [key]: Array.isArray(response.body) ? response.body : [],
+      pagination: {
+        currentPage: header('X-Pagination-Current-Page'),
+        pageCount: header('X-Pagination-Page-Count'),
+        perPage: header('X-Pagination-Per-Page'),
+        totalCount: header('X-Pagination-Total-Count'),
+        totalPendente: header('X-Count-Pedido-Oracao-Pendente'),
+      },
+    } as Pagina<K, T>;
+  }
+
+  /** The whole response, for the operations that read its headers; undefined when the request is lost. */
+  protected async response<T>(
+    method: 'GET' | 'POST' | 'DELETE',
+    path: string,
+    { query = {}, body }: { query?: Query; body?: unknown } = {},
+  ): Promise<HttpResponse<T> | undefined> {
+    const params = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
+    try {
+      return await firstValueFrom(
+        this.http.request<T>(method, path.startsWith('/') ? this.baseUrl + path : path, {
+          body,
+          observe: 'response',
+          params: new HttpParams({ fromObject: Object.fromEntries(params) as Record<string, string> }),
+        }),
+      );
+    } catch (error) {
+      if (error instanceof HttpErrorResponse) return undefined;
+      throw error;
+    }
+  }
+
+  protected antiga(path: string) {
+    return this.baseAntigaUrl + path;
+  }
+
+  private async answer<T>(reply: Promise<Reply<T>>): Promise<Answer<T>> {
+    const answer = await reply;
+    if (answer === undefined) return undefined;
+    return refused(answer) ? false : (answer as T);
+  }
+}

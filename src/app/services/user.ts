@@ -1,0 +1,396 @@
+import { computed, inject, Injectable, linkedSignal, signal, type WritableSignal } from '@angular/core';
+import { Store } from '../device/store';
+import { linguagem } from '../shell/constants';
+import { setDateLocale } from '../shell/dates';
+import { Events } from '../shell/events';
+import { forgetReplies } from '../shell/offline';
+import { Screen } from '../shell/screen';
+import { Translator } from '../shell/translator';
+import { type Refusal, refused, type Reply, ServiceClient } from './service-client';
+import type { Id } from './values';
+
+/** The institution of the session, as the back end sends it at sign-in. */
+export interface Instituicao {
+  id: Id;
+  nome?: string;
+  apiToken?: string;
+  /** Feature switches by number. */
+  configPortalAplicativo?: Record<string, unknown>;
+  /** The institution's own word for a lower-case term. */
+  nomenclatura?: Record<string, string>;
+  biblia?: { apiKey?: string };
+}
+
+/** Regional settings of the session. */
+export interface Config {
+  ddi?: string;
+  masks?: { DATA?: { mask?: string } };
+  maskTelApp?: string;
+  currencySymbol?: string;
+  currencyDecimal?: string;
+  currencyThousands?: string;
+}
+
+export interface Usuario {
+  id: Id;
+  nome: string;
+  foto?: string | null;
+  login?: string;
+  /** The session's token. */
+  apiKey: string;
+  perm?: Record<string, unknown>;
+  menu?: Record<string, unknown>;
+  lider?: unknown;
+  admOracao?: unknown;
+  admEscala?: unknown;
+  isAnonimo?: unknown;
+  instituicao?: Instituicao;
+  config?: Config;
+}
+
+/** A social network's profile. */
+export interface Facebook {
+  nome: string;
+  email: string;
+  id: string;
+  foto: string;
+  token: string;
+}
+
+export type Credenciais = { instituicao: Id } & ({ usuario: string; senha: string } | { facebook: Facebook });
+
+/** The reply that opens or refreshes a session. */
+export interface Sessao {
+  user: Usuario;
+  instituicao: Instituicao;
+  config: Config;
+  /** 1: the application is switched off for the institution. */
+  status?: Id;
+}
+
+/** A refused sign-in; `redirectCadastro`: no account is linked to the social profile. */
+export type RecusaLogin = Refusal & { redirectCadastro?: unknown };
+
+export interface Dependente {
+  foto?: string | null;
+  nome: string;
+  parentesco: string;
+}
+
+/** The institution that a build without one of its own signs in at. */
+export const instituicaoLogin = () => instituicaoConstants.INSTITUICAO || 1;
+
+/** Owns the signed-in session, and answers for its switches, permissions and roles. */
+@Injectable({ providedIn: 'root' })
+export class UserProvider extends ServiceClient {
+  private readonly store = inject(Store);
+  private readonly events = inject(Events);
+  private readonly translator = inject(Translator);
+  private readonly screen = inject(Screen);
+  private readonly user = signal<Usuario | null>(null);
+  private readonly idUsuario = computed(() => this.user()?.id);
+
+  /** The institution chosen while signing up, or the stored session's: for pages that were given none. */
+  idInstituicao: Id | null = null;
+  readonly linguagem = linguagem();
+
+  /** Changes with every session: a reply to an earlier one must not open it again. */
+  private session = 0;
+
+  /** Done when the stored session has been read. */
+  readonly ready = this.restore();
+
+  get loggedUser() {
+    return this.user();
+  }
+
+  /** A value that belongs to one person: it starts over when somebody else signs in, or nobody is. */
+  perPerson<T>(start: T): WritableSignal<T> {
+    return linkedSignal({ source: this.idUsuario, computation: () => start });
+  }
+
+  private async restore() {
+    const usuario = await this.getDados();
+    if (!usuario || this.session) return;
+    this.user.set(usuario);
+    void this.atualizarDadosPessoa();
+  }
+
+  // Session
+
+  async login(credenciais: Credenciais): Promise<Sessao | RecusaLogin | undefined> {
+    const reply = await this.postReply<Sessao>('/login/user', credenciais);
+    if (refused(reply)) return reply;
+    await this.open(reply);
+    await this.store.set('inativa', reply.status);
+    return reply;
+  }
+
+  async loginByToken(token: string): Promise<Reply<Sessao>> {
+    const reply = await this.postReply<Sessao>('/login/user-by-token', { token });
+    if (!refused(reply)) await this.open(reply);
+    return reply;
+  }
+
+  /** Reads the session again from the back end. */
+  async atualizarDadosPessoa() {
+    const session = this.session;
+    const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
+    if (!reply || session !== this.session) return reply;
+    const usuario = completo(reply);
+    await this.store.set('config', reply.config);
+    await this.store.set('instituicao', reply.instituicao);
+    await this.store.set('usuario', usuario);
+    await this.store.set('inativa', reply.status);
+    this.hold(usuario);
+    return reply;
+  }
+
+  async validaSenha(credenciais: Credenciais): Promise<Reply<{ user: Usuario; message?: string }>> {
+    const reply = await this.postReply<{ user: Usuario; message?: string }>('/pessoa/valida-senha', credenciais);
+    if (refused(reply)) return reply;
+    await this.store.set('user', reply.user);
+    await this.store.set('usuario', reply.user);
+    this.events.publish('user:login', reply.user);
+    return reply;
+  }
+
+  /** Done when nothing of the person is left on the device or in memory. */
+  async logout() {
+    this.session++;
+    this.user.set(null);
+    for (const key of ['token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario']) await this.store.remove(key);
+    await forgetReplies();
+    return true;
+  }
+
+  private async open(reply: Sessao) {
+    this.session++;
+    await forgetReplies();
+    const usuario = completo(reply);
+    await this.store.set('token', usuario.apiKey);
+    await this.store.set('user', usuario);
+    await this.store.set('instituicao', reply.instituicao);
+    await this.store.set('config', reply.config);
+    await this.store.set('usuario', usuario);
+    this.hold(usuario);
+    void this.keepVersion();
+  }
+
+  private hold(usuario: Usuario) {
+    this.user.set(usuario);
+    this.events.publish('user:login', usuario);
+  }
+
+  private async keepVersion() {
+    const info = await this.getReply<{ version: string }>('assets/info/info.json');
+    if (!refused(info) && !(await this.getVersion())) await this.setVersion(info.version);
+  }
+
+  getDados() {
+    return this.store.get<Usuario>('usuario');
+  }
+
+  getDadosInstituicao() {
+    return this.store.get<Instituicao>('instituicao');
+  }
+
+  async isLoggedin() {
+    return Boolean(await this.getDados());
+  }
+
+  /** Need a current user. */
+  getToken() {
+    return this.loggedUser!.apiKey;
+  }
+
+  getTokenInstituicao() {
+    return this.loggedUser!.instituicao!.apiToken;
+  }
+
+  // Switches, permissions and roles: all off while nobody is signed in. The text "0" is on.
+
+  hasConfig(numero: Id) {
+    return Boolean(this.loggedUser?.instituicao?.configPortalAplicativo?.[numero]);
+  }
+
+  hasPermissao(chave: string) {
+    return Boolean(this.loggedUser?.perm?.[chave]);
+  }
+
+  isLider() {
+    return Boolean(this.loggedUser?.lider);
+  }
+
+  isAdmOracao() {
+    return Boolean(this.loggedUser?.admOracao);
+  }
+
+  isAdmEscala() {
+    return Boolean(this.loggedUser?.admEscala);
+  }
+
+  isAnonimo() {
+    return Boolean(this.loggedUser?.isAnonimo);
+  }
+
+  hasBiblia() {
+    return this.loggedUser?.instituicao?.biblia?.apiKey || false;
+  }
+
+  // Language
+
+  /** The texts follow when the language's table has arrived. */
+  setIdioma(codigo: string) {
+    void this.store.set('idioma', codigo);
+    setDateLocale(codigo);
+    void this.translator.setDefault('pt');
+    void this.translator.use(codigo);
+    return true;
+  }
+
+  async getIdioma() {
+    this.setIdioma((await this.store.get<string>('idioma')) || this.linguagem);
+  }
+
+  // Device
+
+  async setTokenPush(pushToken: string, pushTokenType: string, appVersion: string, idInstituicao: Id | undefined) {
+    const reply = await this.post<unknown>('/pessoa/push-notification', {
+      pushToken,
+      pushTokenType,
+      pushPlatformVersion: '10.3',
+      appVersion,
+      idInstituicao,
+    });
+    if (reply !== false && reply !== undefined) await this.store.set('tokenpush', pushToken);
+    return reply;
+  }
+
+  getTokenPush() {
+    return this.store.get<string>('tokenpush');
+  }
+
+  getVersion() {
+    return this.store.get<string>('version');
+  }
+
+  async setVersion(version: string) {
+    await this.store.set('version', version);
+    return true;
+  }
+
+  getPrimeiroAcesso() {
+    return this.store.get<unknown>('acesso');
+  }
+
+  async setPrimeiroAcesso(acesso: unknown) {
+    await this.store.set('acesso', acesso);
+    return true;
+  }
+
+  // Sign-up
+
+  cadastrarPessoa(pessoa: object) {
+    return this.postReply<unknown>('/cadastro/cadastrar', pessoa);
+  }
+
+  getInstituicaoByToken(t: string) {
+    return this.get<Id>('/cadastro/instituicao-by-token', { t });
+  }
+
+  getUserByToken(token: string) {
+    return this.post<Usuario>('/login/get-user-by-token', { token });
+  }
+
+  validarCodigoIgreja(codigo: string) {
+    return this.post<{ id: Id }>('/cadastro/valida-codigo', { codigo });
+  }
+
+  getIgrejasFilhas(idInstituicao: Id, filtro: string) {
+    return this.post<{ instituicoes: { id: Id; nome: string }[] }>('/cadastro/lista-instituicoes', {
+      idInstituicao,
+      filtro,
+    });
+  }
+
+  tipoSugerido(idInstituicao: Id) {
+    return this.postReply<{ id: Id; nome: string }[]>('/cadastro/lista-tipo-sugerido', { idInstituicao });
+  }
+
+  /** Truthy: self sign-up is hidden for the institution. */
+  esconderCadastro(idInstituicao: Id) {
+    return this.postReply<unknown>('/login/esconder-cadastro', { idInstituicao });
+  }
+
+  /** Truthy: the social sign-in is hidden. */
+  esconderFB(idInstituicao: Id) {
+    return this.postReply<unknown>('/login/esconder-cadastrofb', { idInstituicao });
+  }
+
+  esconderFBZanthe() {
+    return this.postReply<unknown>('/login/fb-zanthe');
+  }
+
+  // Account
+
+  alterarSenha(senhaatual: string, senha: string) {
+    return this.postReply<unknown>('/cadastro/alterar-senha', { senhaatual, senha, login: this.loggedUser?.login });
+  }
+
+  hasFacebook() {
+    return this.get<unknown>('/pessoa/has-facebook');
+  }
+
+  vincularFacebook(facebook: Facebook) {
+    return this.postReply<unknown>('/pessoa/vincular-facebook', facebook);
+  }
+
+  desvincularFacebook() {
+    return this.get<unknown>('/pessoa/desvincular-facebook');
+  }
+
+  /** Truthy: the social account belongs to another user. */
+  hasFacebookByKey(key: string) {
+    return this.post<unknown>('/cadastro/has-facebook-by-id', { key });
+  }
+
+  // Giving
+
+  contribuicoes() {
+    return this.screen.during('Carregando', this.getReply<{ idPlanoConta: Id }[]>('/pessoa/contribuicoes'));
+  }
+
+  contribuicoesDetalhes(idPessoa: Id, idPlanoContas: Id) {
+    const details = this.postReply<unknown>('/pessoa/contribuicoes-detalhes', { idPessoa, idPlanoContas });
+    return this.screen.during('Carregando', details);
+  }
+
+  // Privacy
+
+  getPrivacidade(idInstituicao: Id | null) {
+    return this.get<string>('/privacidade', { idInstituicao });
+  }
+
+  getTermoUso(idInstituicao: Id | null) {
+    return this.get<string>('/privacidade/termo-uso', { idInstituicao });
+  }
+
+  /** False: the current privacy terms are still to be accepted. */
+  hasAceite(token: string | null) {
+    return this.postReply<unknown>('/pessoa/has-aceite', { token });
+  }
+
+  getAceiteDescricao() {
+    return this.getReply<{ documento: string; dependentes: Dependente[] }>('/pessoa/get-aceite-descricao-novo');
+  }
+
+  realizarAceite(tokenpush: string) {
+    return this.postReply<unknown>('/pessoa/realizar-aceite', { tokenpush });
+  }
+}
+
+/** The user with the institution and the settings of the same reply. */
+function completo({ user, instituicao, config }: Sessao): Usuario {
+  return { ...user, instituicao, config };
+}

@@ -1,0 +1,12 @@
+// Small rules about the values that the back end sends.
+
+/** Ids come as numbers or as numeric text: "5" is 5. */
+export type Id = number | string;
+
+export function mesmoId(a: Id | null | undefined, b: Id | null | undefined) {
+  return a != null && b != null && a !== '' && b !== '' && Number(a) === Number(b);
+}
+
+export function soDigitos(text: string | null | undefined) {
+  return (text ?? '').replace(/\D/g, '');
+}

@@ -1,0 +1,47 @@
+import { inject, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular';
+import { type Refusal, refused, type Reply } from '../services/service-client';
+import { Screen } from './screen';
+
+export type PageCloser<R> = (result?: R) => void;
+
+/** Closes the page that asked for it, never another one that lies on top. A page at the root of the stack stays. */
+export function pageCloser<R = never>(): PageCloser<R> {
+  const modal = inject(IonModalToken, { optional: true });
+  return (result) => void modal?.dismiss(result);
+}
+
+/** How a refusal is told; the page keeps everything typed. */
+type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
+
+/**
+ * A save, one at a time: a second tap does nothing. Gives the accepted reply, or undefined when it was refused (its
+ * message has been shown) or lost. `busy` tells whether one is running.
+ */
+export function saver() {
+  const screen = inject(Screen);
+  const busy = signal(false);
+
+  async function save<T>(
+    text: string | null,
+    work: () => Promise<Reply<T>>,
+    tell: Tell = 'alert',
+  ): Promise<T | undefined> {
+    if (busy()) return undefined;
+    busy.set(true);
+    try {
+      const reply = await screen.during(text, work());
+      if (!refused(reply)) return reply as T;
+      if (reply === undefined) return undefined;
+      const message = reply.message ?? reply.mensagem ?? '';
+      if (typeof tell === 'function') await tell(reply);
+      else if (tell === 'toast') void screen.toast(message);
+      else await screen.alert('Erro', message);
+      return undefined;
+    } finally {
+      busy.set(false);
+    }
+  }
+
+  return Object.assign(save, { busy: busy.asReadonly() });
+}

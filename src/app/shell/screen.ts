@@ -1,0 +1,191 @@
+import { inject, Injectable, type InputSignal, reflectComponentType, type Type } from '@angular/core';
+import {
+  ActionSheetController,
+  AlertController,
+  type IonNav,
+  LoadingController,
+  ModalController,
+  ToastController,
+} from '@ionic/angular';
+import type { PageCloser } from './page';
+import { type PageName, pages } from './pages';
+import { Translator } from './translator';
+
+type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : unknown;
+type Param<N extends PageName, K> = K extends keyof Page<N>
+  ? Page<N>[K] extends InputSignal<infer T>
+    ? T
+    : never
+  : never;
+/** What the given parameters must be: a page still to be built takes any. */
+type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
+type Result<N extends PageName> = Page<N> extends { close: PageCloser<infer R> } ? R : never;
+
+export interface Choice<T> {
+  text: string;
+  value: T;
+  icon?: string;
+  destructive?: boolean;
+}
+
+const lost = 'Conexão perdida, tente mais tarde.';
+
+/**
+ * The screen services of every page: opening pages, covering the screen while something runs, telling and asking.
+ * Texts are keys of the translation tables.
+ */
+@Injectable({ providedIn: 'root' })
+export class Screen {
+  private readonly modals = inject(ModalController);
+  private readonly alerts = inject(AlertController);
+  private readonly toasts = inject(ToastController);
+  private readonly loadings = inject(LoadingController);
+  private readonly sheets = inject(ActionSheetController);
+  private readonly translator = inject(Translator);
+
+  /** The application's one navigation stack; the root component puts it here. */
+  stack!: IonNav;
+  private opening?: string;
+  private toasted?: string;
+  private losses = 0;
+
+  /** Makes a page the only one of the stack. Pages that lie open over it close. */
+  async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
+    const page = await this.load(name);
+    if (!page) return;
+    const open = [...document.querySelectorAll('ion-modal')].filter((modal) => modal.isOpen !== false);
+    await this.stack.setRoot(page, known(page, params));
+    for (const modal of open.reverse()) await modal.dismiss();
+  }
+
+  /** Opens a page over the others and gives its result: undefined when it closed without one. */
+  open<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>): Promise<Result<N> | undefined> {
+    return this.openNamed(name, params) as Promise<Result<N> | undefined>;
+  }
+
+  /** The door for names that come from outside: an unknown page opens nothing, parameters that a page lacks are dropped. */
+  async openNamed(name: string, params?: object | null): Promise<unknown> {
+    // The second tap of a double tap finds the page on its way.
+    if (this.opening === name) return undefined;
+    this.opening = name;
+    try {
+      const page = await this.load(name);
+      if (!page) return undefined;
+      const modal = await this.modals.create({ component: page, componentProps: known(page, params) });
+      await modal.present();
+      this.opening = undefined;
+      return (await modal.onWillDismiss()).data;
+    } finally {
+      if (this.opening === name) this.opening = undefined;
+    }
+  }
+
+  /**
+   * Covers the screen until the work has ended, however it ends; without a text it only waits. Nobody is left without
+   * a word about a lost request.
+   */
+  async during<T>(text: string | null, work: Promise<T>): Promise<T> {
+    const before = this.losses;
+    const cover = text === null ? undefined : this.cover(text);
+    try {
+      return await work;
+    } finally {
+      await (await cover)?.dismiss();
+      if (this.losses > before) void this.toast(lost);
+    }
+  }
+
+  /** The request filter reports every failed request here; only a signed-in person is told at once. */
+  connectionLost(tell: boolean) {
+    this.losses++;
+    if (tell) void this.toast(lost);
+  }
+
+  /** A toast that is still being shown is not repeated. */
+  async toast(text: string, duration = 3000) {
+    const message = this.translator.instant(text);
+    if (this.toasted === message) return;
+    this.toasted = message;
+    const toast = await this.toasts.create({ message, duration });
+    await toast.present();
+    await toast.onDidDismiss();
+    if (this.toasted === message) this.toasted = undefined;
+  }
+
+  /** Done when the alert is closed, in whatever way. */
+  async alert(title: string, message: string | undefined, button = 'OK') {
+    await this.ask(title, message, [{ text: this.translator.instant(button) }]);
+  }
+
+  /** True only when the person chose `yes`. */
+  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não' } = {}) {
+    const role = await this.ask(title, message, [
+      { text: this.translator.instant(no), role: 'cancel' },
+      { text: this.translator.instant(yes), role: 'yes' },
+    ]);
+    return role === 'yes';
+  }
+
+  /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. */
+  async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
+    const sheet = await this.sheets.create({
+      header: this.translator.instant(title),
+      buttons: [
+        ...choices.map(({ text, value, icon, destructive }) => ({
+          text: this.translator.instant(text),
+          icon,
+          role: destructive ? 'destructive' : undefined,
+          data: { value },
+        })),
+        { text: this.translator.instant(cancel), role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+    return (await sheet.onDidDismiss<{ value: T }>()).data?.value;
+  }
+
+  async requireLogin() {
+    const login = await this.confirm('Necessário Login', 'Para utilizar essa funcionalidade é necessário fazer login', {
+      yes: 'Fazer Login',
+      no: 'Cancelar',
+    });
+    if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
+  }
+
+  private async cover(text: string) {
+    const loading = await this.loadings.create({ message: this.translator.instant(text), animated: false });
+    await loading.present();
+    return loading;
+  }
+
+  private async ask(title: string, message: string | undefined, buttons: { text: string; role?: string }[]) {
+    const alert = await this.alerts.create({
+      header: this.translator.instant(title),
+      message: message && this.translator.instant(message),
+      buttons,
+    });
+    await alert.present();
+    return (await alert.onDidDismiss()).role;
+  }
+
+  private async load(name: string): Promise<Type<unknown> | undefined> {
+    const load = Object.hasOwn(pages, name)
+      ? (pages[name as PageName] as (() => Promise<Type<unknown>>) | undefined)
+      : undefined;
+    try {
+      return await load?.();
+    } catch (error) {
+      console.error(error);
+      void this.toast(lost);
+      return undefined;
+    }
+  }
+}
+
+/** The parameters that the page has an input for. */
+function known(page: Type<unknown>, params: object | null | undefined) {
+  const inputs = new Set(reflectComponentType(page)?.inputs.map((input) => input.templateName));
+  return Object.fromEntries(
+    Object.entries(params ?? {}).filter(([key, value]) => inputs.has(key) && value !== undefined),
+  );
+}

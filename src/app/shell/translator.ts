@@ -1,0 +1,58 @@
+import { HttpClient } from '@angular/common/http';
+import { inject, Injectable, Pipe, type PipeTransform, signal } from '@angular/core';
+import { firstValueFrom } from 'rxjs';
+
+type Table = Record<string, string>;
+
+/** Texts are keyed by their Portuguese wording; one that no table has shows as its key. */
+@Injectable({ providedIn: 'root' })
+export class Translator {
+  private readonly http = inject(HttpClient);
+  private readonly tables = signal<Record<string, Table | undefined>>({});
+  private readonly fallback = signal('pt');
+  private readonly current = signal('pt');
+
+  readonly language = this.current.asReadonly();
+
+  instant(key: string): string {
+    for (const language of [this.current(), this.fallback()]) {
+      const table = this.tables()[language];
+      if (table && Object.hasOwn(table, key)) return table[key]!;
+    }
+    return key;
+  }
+
+  setDefault(language: string) {
+    this.fallback.set(language);
+    return this.load(language);
+  }
+
+  /** The texts change once the language's table is there. */
+  async use(language: string) {
+    this.wanted = language;
+    await this.load(language);
+    if (this.wanted === language) this.current.set(language);
+  }
+
+  private wanted = '';
+
+  private async load(language: string) {
+    if (this.tables()[language]) return;
+    try {
+      const table = await firstValueFrom(this.http.get<Table>(`${ApiConfig.API_URL}/translate?lang=${language}`));
+      this.tables.update((tables) => ({ ...tables, [language]: table }));
+    } catch (error) {
+      console.error(error);
+    }
+  }
+}
+
+/** Not pure: it follows the language. */
+@Pipe({ name: 'translate', pure: false })
+export class TranslatePipe implements PipeTransform {
+  private readonly translator = inject(Translator);
+
+  transform(key: string | null | undefined) {
+    return key ? this.translator.instant(key) : '';
+  }
+}

@@ -1,0 +1,40 @@
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { IonButton, IonButtons, IonHeader, IonIcon, IonTitle, IonToolbar } from '@ionic/angular';
+import { addIcons } from 'ionicons';
+import { arrowBack } from 'ionicons/icons';
+import { TranslatePipe } from '../shell/translator';
+
+/** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */
+@Component({
+  selector: 'app-header',
+  imports: [IonButton, IonButtons, IonHeader, IonIcon, IonTitle, IonToolbar, TranslatePipe],
+  template: `
+    <ion-header>
+      <ion-toolbar color="primary">
+        @if (!semVoltar()) {
+          <ion-buttons slot="start">
+            <ion-button (click)="back.emit()" [attr.aria-label]="'Voltar' | translate">
+              <ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" />
+            </ion-button>
+          </ion-buttons>
+        }
+        <ion-title>{{ texto() ?? (titulo() | translate) }}</ion-title>
+        <ng-content select="[slot=end]" />
+      </ion-toolbar>
+      <ng-content />
+    </ion-header>
+  `,
+  styles: ':host { display: contents }',
+})
+export class AppHeader {
+  /** The title as a key of the translation tables. */
+  readonly titulo = input<string>();
+  /** The title as it is: a name, a word of the institution. */
+  readonly texto = input<string>();
+  readonly semVoltar = input(false, { transform: booleanAttribute });
+  readonly back = output();
+
+  constructor() {
+    addIcons({ arrowBack });
+  }
+}

@@ -1,0 +1,27 @@
+// The first thing every npm script runs, with whatever Node.js is on the machine: installs what is missing,
+// then goes on with the project's own Node.js.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const root = join(import.meta.dirname ?? new URL('.', import.meta.url).pathname, '..');
+const [command, ...args] = process.argv.slice(2);
+const node = join(root, 'node_modules/.bin/node');
+const stamp = join(root, 'node_modules/.installed');
+const lock = createHash('sha256')
+  .update(readFileSync(join(root, 'package-lock.json')))
+  .digest('hex');
+
+function run(program, parameters) {
+  const { status, error } = spawnSync(program, parameters, { cwd: root, stdio: 'inherit' });
+  if (error) throw error;
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+if (!existsSync(stamp) || !existsSync(node) || readFileSync(stamp, 'utf8') !== lock) {
+  console.log('Installing what the project needs ...');
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(stamp, lock);
+}
+run(node, [join(root, 'tools', `${command}.ts`), ...args]);

@@ -1,0 +1,62 @@
+// Serves a web build together with the demonstration platform.
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { brotliCompressSync, constants } from 'node:zlib';
+import { criarPlataforma } from '../demo/platform.ts';
+import { root } from './institution.ts';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.mp4': 'video/mp4',
+  '.woff2': 'font/woff2',
+};
+
+/** Port 0 takes any free one. */
+export async function serve(port = 0, folder = join(root, 'dist')) {
+  const { api, dados } = criarPlataforma();
+  const files = new Map<string, { plain: Buffer; small?: Buffer; tag: string }>();
+
+  function file(path: string) {
+    const name = normalize(join(folder, decodeURIComponent(path === '/' ? '/index.html' : path)));
+    if (!name.startsWith(folder) || !existsSync(name) || !statSync(name).isFile()) return undefined;
+    const key = `${name} ${statSync(name).mtimeMs}`;
+    if (!files.has(key)) {
+      const plain = readFileSync(name);
+      const small = /\.(html|js|css|json|svg)$/.test(name)
+        ? brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
+        : undefined;
+      files.set(key, { plain, small, tag: `"${createHash('sha1').update(plain).digest('base64url')}"` });
+    }
+    return { ...files.get(key)!, type: types[extname(name)] ?? 'application/octet-stream' };
+  }
+
+  const server = createServer((request, response) => {
+    void api.handle(request, response).then((done) => {
+      if (done) return;
+      const { pathname } = new URL(request.url!, 'http://demo');
+      const found = file(pathname);
+      if (!found) return response.writeHead(404).end('Not found');
+      // Files with a hash in their name never change.
+      const hashed = /-[A-Za-z0-9_-]{8}\.(js|css|woff2)$/.test(pathname);
+      const headers = { ETag: found.tag, 'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache' };
+      if (request.headers['if-none-match'] === found.tag) return response.writeHead(304, headers).end();
+      const small = request.headers['accept-encoding']?.includes('br') ? found.small : undefined;
+      return response
+        .writeHead(200, { ...headers, 'Content-Type': found.type, ...(small && { 'Content-Encoding': 'br' }) })
+        .end(small ?? found.plain);
+    });
+  });
+  await new Promise<void>((done) => server.listen(port, done));
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  return { address, api, dados, close: () => new Promise((done) => server.close(done)) };
+}

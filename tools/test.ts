@@ -1,0 +1,61 @@
+// Style, types, unit tests and tests in a real browser; ends with the count of tests.
+// "npm test -- login" runs only the test files whose names hold that word, without the checks.
+import { spawnSync } from 'node:child_process';
+import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { build } from './build.ts';
+import { check } from './check.ts';
+import { root } from './institution.ts';
+
+const [word = ''] = process.argv.slice(2);
+const output = join(root, '.output');
+rmSync(output, { recursive: true, force: true });
+mkdirSync(output);
+
+if (!word) check();
+await build();
+
+let passed = 0;
+let failed = 0;
+
+function node(...args: string[]) {
+  return spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' }).status;
+}
+
+const units = globSync(`src/**/*${word}*.spec.ts`, { cwd: root });
+if (units.length) {
+  const report = join(output, 'units.json');
+  const status = node(
+    'node_modules/@angular/cli/bin/ng.js',
+    'test',
+    '--no-watch',
+    '--reporters=default',
+    '--reporters=json',
+    `--output-file=${report}`,
+    ...units.map((file) => `--include=${file}`),
+  );
+  const result = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number };
+  passed += result.numPassedTests;
+  failed += result.numFailedTests || (status ? 1 : 0);
+}
+
+const flows = globSync(`e2e/*${word}*.test.ts`, { cwd: root });
+if (flows.length) {
+  const report = join(output, 'flows.tap');
+  const status = node(
+    '--test',
+    '--test-concurrency=4',
+    '--test-reporter=spec',
+    '--test-reporter-destination=stdout',
+    '--test-reporter=tap',
+    `--test-reporter-destination=${report}`,
+    ...flows,
+  );
+  const tap = readFileSync(report, 'utf8');
+  const count = (what: string) => Number(new RegExp(`^# ${what} (\\d+)$`, 'm').exec(tap)?.[1] ?? 0);
+  passed += count('pass');
+  failed += count('fail') + count('cancelled') || (status ? 1 : 0);
+}
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed || !passed ? 1 : 0);
