@@ -27,6 +27,8 @@ Object.assign(globalThis, {
     FACEBOOK_APP_ID: '1',
     FACEBOOK_URL: 'https://rede.test',
     FACEBOOK_GRAPH_URL: 'https://graph.test',
+    VIMEO_URL: 'https://videos.test',
+    VIMEO_PLAYER_URL: 'https://player.test',
   },
 });
 

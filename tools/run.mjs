@@ -21,7 +21,9 @@ function run(program, parameters) {
 
 if (!existsSync(stamp) || !existsSync(node) || readFileSync(stamp, 'utf8') !== lock) {
   console.log('Installing what the project needs ...');
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  // A clean install takes long: what is there already is only brought up to date.
+  const how = existsSync(stamp) ? 'install' : 'ci';
+  run('npm', [how, '--no-audit', '--no-fund', '--loglevel=error']);
   writeFileSync(stamp, lock);
 }
 run(node, [join(root, 'tools', `${command}.ts`), ...args]);

@@ -1,7 +1,7 @@
 // Style, types, unit tests and tests in a real browser; ends with the count of tests.
 // "npm test -- login" runs only the test files whose names hold that word, without the checks.
 import { spawnSync } from 'node:child_process';
-import { globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from './build.ts';
 import { check } from './check.ts';
@@ -34,8 +34,8 @@ if (units.length) {
     `--output-file=${report}`,
     ...units.map((file) => `--include=${file}`),
   );
-  const result = JSON.parse(readFileSync(report, 'utf8')) as { numPassedTests: number; numFailedTests: number };
-  passed += result.numPassedTests;
+  const result = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {};
+  passed += result.numPassedTests ?? 0;
   failed += result.numFailedTests || (status ? 1 : 0);
 }
 

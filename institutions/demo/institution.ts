@@ -21,5 +21,7 @@ export default {
     FACEBOOK_APP_ID: '000000000000000',
     FACEBOOK_URL: '/fora/facebook',
     FACEBOOK_GRAPH_URL: '/fora/graph',
+    VIMEO_URL: 'https://vimeo.com',
+    VIMEO_PLAYER_URL: 'https://player.vimeo.com',
   },
 } satisfies Institution;

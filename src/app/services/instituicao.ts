@@ -1,11 +1,79 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from './service-client';
+import type { Endereco } from './endereco';
+import type { Contato } from './pessoa';
+import { type Paginacao, ServiceClient } from './service-client';
+import { ddiPaises } from './telefones';
+import type { Instituicao } from './user';
 import type { Id } from './values';
+
+/** Something outside, or in the application, that a record leads to. */
+export interface Link {
+  url: string;
+  target?: string;
+  nome?: string;
+  subtitulo?: string;
+  imagem?: string;
+  config?: unknown;
+}
+
+/** The institution's public record. */
+export interface InstituicaoDetalhes extends Instituicao {
+  nome: string;
+  logo?: string;
+  sobre?: string;
+  idPais?: Id;
+  contato?: Contato;
+  endereco?: Endereco;
+  links?: Link[];
+}
 
 @Injectable({ providedIn: 'root' })
 export class InstituicaoProvider extends ServiceClient {
+  getDadosServidor() {
+    const expand = 'contato,endereco,links,nomenclatura,configPortalAplicativo';
+    return this.get<InstituicaoDetalhes>('/instituicao/dados', { expand });
+  }
+
+  getImagemFundo() {
+    return this.getReply<{ imagem: string }>('/instituicao/imagem-fundo');
+  }
+
+  getInstituicoesVinculadas() {
+    return this.getReply<{ id: Id; nome: string }[]>('/instituicao/get-instituicoes-vinculadas');
+  }
+
   /** The institution that a sign-up goes to. */
   getInstituicaoCadastro(id: Id) {
     return this.post<{ id: Id }>('/cadastro/get-instituicao', { id });
   }
+
+  /** Truthy: the switch is on at the headquarters. */
+  hasConfigSede(idConfiguracao: string) {
+    return this.getReply<unknown>('/instituicao/has-config-sede', { idConfiguracao });
+  }
+
+  /** Truthy: the scanned institution is the reader's own or one of its branches. */
+  compareInstituicoes(idInstituicaoLeitor: Id, parsedQrCodeIdInstituicao: Id) {
+    const query = { idInstituicaoLeitor, parsedQrCodeIdInstituicao };
+    return this.getReply<unknown>('/instituicao/compare-instituicoes', query);
+  }
+
+  getInstituicaoList(filtro: string, paginacao: Paginacao) {
+    return this.page<'instituicao', InstituicaoDetalhes>('/instituicao/instituicao-list', 'instituicao', paginacao, {
+      filtro,
+    });
+  }
+
+  criarSolicitacao(mensagem: string, tipo: string) {
+    return this.postReply<unknown>('/instituicao/solicitacao', { mensagem, tipo });
+  }
+}
+
+/** The dialling code of the institution's phones; undefined when its country has none in the table. */
+export function ddiInstituicao({
+  contato,
+  idPais,
+}: Pick<InstituicaoDetalhes, 'contato' | 'idPais'>): string | undefined {
+  if (contato?.ddiTelCelular) return contato.ddiTelCelular;
+  return idPais ? ddiPaises[idPais] : '+55';
 }

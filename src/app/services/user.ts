@@ -334,6 +334,12 @@ export class UserProvider extends ServiceClient {
 
   // Account
 
+  /** Asks for an e-mail with the way to a new password. */
+  recuperarSenha(email: string) {
+    const body = { ambiente: 'app', email, idInstituicao: instituicaoConstants.INSTITUICAO };
+    return this.postReply<unknown>('/recuperar-senha', body);
+  }
+
   alterarSenha(senhaatual: string, senha: string) {
     return this.postReply<unknown>('/cadastro/alterar-senha', { senhaatual, senha, login: this.loggedUser?.login });
   }

@@ -40,6 +40,8 @@ export interface ServicosExternos {
   FACEBOOK_APP_ID: string;
   FACEBOOK_URL: string;
   FACEBOOK_GRAPH_URL: string;
+  VIMEO_URL: string;
+  VIMEO_PLAYER_URL: string;
 }
 
 declare global {

@@ -1,5 +1,3 @@
-import type { Type } from '@angular/core';
-
 // Every page by its name. Its file is loaded when it is first opened.
 
 /** A page that is still to be built: opening it does nothing. */
@@ -21,7 +19,7 @@ export const pages = {
   AcompanhamentoPartDetPage: soon,
   AcompanhamentoPessoaPage: soon,
   AcompanhamentoReagendarPage: soon,
-  AlterarSenhaPage: soon,
+  AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
   AniversariantesGrupoPage: soon,
   AniversariantesPage: soon,
   AnotacaoAddPage: soon,
@@ -199,7 +197,7 @@ export const pages = {
   PessoasProfissaoPage: soon,
   PrivacidadePage: soon,
   QrcodePage: soon,
-  RecuperarSenhaPage: soon,
+  RecuperarSenhaPage: () => import('../pages/recuperar-senha/recuperar-senha').then((m) => m.RecuperarSenhaPage),
   ReposicaoAddPage: soon,
   ReposicaoPage: soon,
   SantosDetalhesPage: soon,
@@ -216,7 +214,7 @@ export const pages = {
   VudurOrovazListPage: soon,
   VudurOrovazListagemPage: soon,
   VudurOrovazPage: soon,
-} satisfies Record<string, undefined | (() => Promise<Type<unknown>>)>;
+};
 
 export type PageName = keyof typeof pages;
 

@@ -19,7 +19,8 @@ type Param<N extends PageName, K> = K extends keyof Page<N>
   : never;
 /** What the given parameters must be: a page still to be built takes any. */
 type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
-type Result<N extends PageName> = Page<N> extends { close: PageCloser<infer R> } ? R : never;
+type Result<N extends PageName> =
+  unknown extends Page<N> ? unknown : Page<N> extends { close: PageCloser<infer R> } ? R : never;
 
 export interface Choice<T> {
   text: string;

@@ -1,0 +1,12 @@
+import { inject, Pipe, type PipeTransform } from '@angular/core';
+import { ConfigProvider } from '../services/config';
+
+/** The institution's word for a term. */
+@Pipe({ name: 'nomenclatura' })
+export class NomenclaturaPipe implements PipeTransform {
+  private readonly configProvider = inject(ConfigProvider);
+
+  transform(termo: string) {
+    return this.configProvider.getNomenclatura(termo);
+  }
+}

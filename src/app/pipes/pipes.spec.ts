@@ -1,0 +1,113 @@
+import { TestBed } from '@angular/core/testing';
+import { DomSanitizer } from '@angular/platform-browser';
+import { SecurityContext } from '@angular/core';
+import { ConfigProvider } from '../services/config';
+import { Translator } from '../shell/translator';
+import { ConteudoPipe } from './conteudo';
+import { DataPipe } from './data';
+import { EnderecoPipe } from './endereco';
+import { ImagemPipe } from './imagem';
+import { MoedaPipe } from './moeda';
+import { ResumoPipe } from './resumo';
+import { TelefonePipe } from './telefone';
+import { VideoFacebookPipe, VideoVimeoPipe } from './video';
+
+describe('pipes', () => {
+  const currency = { currency: 'R$' };
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: ConfigProvider, useValue: { getCurrencySymbol: () => Promise.resolve(currency) } },
+        { provide: Translator, useValue: { instant: (key: string) => `<${key}>` } },
+      ],
+    });
+  });
+  const make = <T>(type: new () => T) => TestBed.runInInjectionContext(() => new type());
+  const shown = (value: unknown, context: SecurityContext) =>
+    TestBed.inject(DomSanitizer).sanitize(context, value as string);
+
+  const rua = {
+    logradouro: 'Rua A',
+    numero: '1',
+    bairro: 'Sé',
+    cep: '01000-000',
+    cidadeNome: 'São Paulo',
+    estadoSigla: 'SP',
+  };
+  it.each([
+    [rua, false, 'Rua A 1 - Sé - 01000-000, São Paulo - SP'],
+    [{ ...rua, paisNome: 'BRASIL', formatado: 'x' }, false, 'Rua A 1 - Sé - 01000-000, São Paulo - SP'],
+    [{ paisNome: 'CHILE', formatado: 'Calle 1, Santiago' }, false, 'Calle 1, Santiago'],
+    [{ paisNome: 'CHILE', formatado: null, logradouro: 'Calle 1' }, false, 'Calle 1'],
+    [{ complemento: 'Fundos' }, false, ' - Fundos'],
+    [{ complemento: 'Fundos' }, 'true', '--'],
+    [null, false, ''],
+  ])('writes the address %o on one line', (endereco, hide, line) => {
+    expect(make(EnderecoPipe).transform(endereco, hide)).toBe(line);
+  });
+
+  it.each([
+    ['https://x.test/a.png', undefined, 'https://x.test/a.png'],
+    ['data:image/png;base64,AA', undefined, 'data:image/png;base64,AA'],
+    ['a.png', undefined, 'https://legado.test/public/download/a.png'],
+    ['a.png', 'evento' as const, 'https://legado.test/backend/anexo/img?f=/a.png'],
+    ['null', 'evento' as const, 'https://legado.test/public/img/not_found.png'],
+    ['', 'contribua' as const, 'https://legado.test/public/img/placeholder-contribua.png'],
+    [null, undefined, 'assets/imgs/placeholder.jpg'],
+  ])('finds the picture %o (%o)', (path, kind, address) => {
+    expect(make(ImagemPipe).transform(path, kind)).toBe(address);
+  });
+
+  it.each([
+    ['R$', 1500, 'R$ 15,00'],
+    ['R$', '1500', 'R$ 15,00'],
+    ['R$', 25000000, 'R$ 250.000,00'],
+    ['R$', 5, 'R$ 0,05'],
+    ['R$', -123456, 'R$ -1.234,56'],
+    ['CLP', 2500, 'CLP 2.500'],
+    ['R$', null, ''],
+  ])('writes %s %o as %s', async (symbol, amount, text) => {
+    currency.currency = symbol;
+    expect(await make(MoedaPipe).transform(amount)).toBe(text);
+  });
+
+  it.each([
+    ['11981001117', undefined, '+55 (11) 98100-1117'],
+    ['(11)98100-1117', '+55', '+55 (11) 98100-1117'],
+    ['2079460000', '+44', '+44 20 7946 0000'],
+    ['x', '+33', '+33x'],
+    ['', '+55', '<Não Informado>'],
+  ])('writes the phone %o of %o as %s', async (numero, ddi, text) => {
+    expect(await make(TelefonePipe).transform(numero, ddi)).toBe(text);
+  });
+
+  it('cleans markup and sends its links outside', () => {
+    const markup =
+      '<p style="color: red" onclick="x()">Oi <a href="https://a.test"><b>lá</b></a><script>x()</script></p>';
+    const html = (mode: 'html' | 'htmlSemTratarLink', text = markup) =>
+      shown(make(ConteudoPipe).transform(text, mode), SecurityContext.HTML);
+    expect(html('html')).toBe(
+      '<p style="color: red">Oi <a href="https://a.test" target="_blank" rel="noopener">lá</a></p>',
+    );
+    expect(html('htmlSemTratarLink')).toContain('<a href="https://a.test"><b>lá</b></a>');
+    expect(html('html', '<a href="javascript:x()">a</a><iframe src="javascript:x()"></iframe>')).toBe('<a>a</a>');
+    expect(shown(make(ConteudoPipe).transform('a\nb', 'layout'), SecurityContext.HTML)).toBe('a<br>b');
+  });
+
+  it('gives frames http(s) addresses only', () => {
+    const address = (value: unknown) => shown(value, SecurityContext.RESOURCE_URL);
+    expect(address(make(VideoVimeoPipe).transform('https://videos.test/12'))).toBe('https://player.test/video/12');
+    expect(make(VideoVimeoPipe).transform('javascript:x()')).toBe('');
+    expect(make(ConteudoPipe).transform('javascript:x()', 'resourceUrl')).toBe('');
+    expect(address(make(VideoFacebookPipe).transform('https://rede.test/v?a=1&b'))).toContain(
+      'https://rede.test/plugins/video.php?href=https%3A%2F%2Frede.test%2Fv%3Fa%3D1%26b&appId=1&',
+    );
+  });
+
+  it('shortens texts past the limit, and formats dates', () => {
+    expect(make(ResumoPipe).transform('1234567890')).toBe('1234567890');
+    expect(make(ResumoPipe).transform('12345678901')).toBe('1234567890...');
+    expect(make(DataPipe).transform('2021-03-15', 'DD/MM/YYYY Y')).toBe('15/03/2021 2021');
+    expect(make(DataPipe).transform('', 'L')).toBe('');
+  });
+});
