@@ -1,5 +1,9 @@
+import { inject, Injectable } from '@angular/core';
+import { Screen } from '../shell/screen';
 import type { Endereco } from './endereco';
-import type { Id } from './values';
+import { type Paginacao, refused, ServiceClient } from './service-client';
+import { UserProvider } from './user';
+import { type Id, mesmoId } from './values';
 
 export interface Contato {
   email?: string | null;
@@ -36,4 +40,269 @@ export interface Pessoa {
   qtdgrupos?: number;
   apiKey?: string;
   instituicao?: { id: Id; nome: string };
+}
+
+/** A person as the lists show them. */
+export interface PessoaLinha {
+  id: Id;
+  nome: string;
+  foto?: string | null;
+  tipoPessoa?: string;
+  tipomembroNome?: string | null;
+  instituicaoNome?: string;
+  contato?: Contato | null;
+}
+
+export interface Familiar extends PessoaLinha {
+  parentesco: string;
+}
+
+export interface Opcao {
+  id: Id;
+  nome: string;
+}
+
+export interface FiltroPessoa {
+  q?: string;
+  /** Kind of search. */
+  t?: string;
+  /** From a member's code. */
+  id?: Id;
+  idGrupo?: Id;
+  idOperacao?: Id;
+  idade?: Id;
+  idDependente?: Id;
+  filtroInstituicaoMultiIgreja?: boolean;
+  idInstituicaoFiltroOvelhinha?: Id;
+}
+
+export interface FiltroGrupoAniversario {
+  q?: string;
+  idGrupo?: Id;
+  dayMonth?: string;
+  participante?: boolean;
+}
+
+export interface Anotacao {
+  id: Id;
+  anotacao: string;
+  entidade?: string;
+  idEntidade?: Id;
+}
+
+export interface Documento {
+  descricao: string;
+  filename: string;
+}
+
+/** What a change of type sends. */
+export type Migracao = Record<string, unknown>;
+
+@Injectable({ providedIn: 'root' })
+export class PessoaProvider extends ServiceClient {
+  private readonly userProvider = inject(UserProvider);
+  private readonly screen = inject(Screen);
+
+  /** The full record. The session's key comes only with the signed-in person's own. */
+  getbyId(id: Id) {
+    const own = mesmoId(id, this.userProvider.loggedUser?.id);
+    const expand = `contato,endereco,hasMda,qtdministerios,qtdgrupos,${own ? 'apiKey,' : ''}instituicao`;
+    return this.get<Pessoa>('/pessoa/get-by-id', { expand, id });
+  }
+
+  verifyIfIsPerson(id: Id) {
+    return this.get<unknown>('/pessoa/verify-if-is-person', { id });
+  }
+
+  getStatusPessoa(idPessoa: Id) {
+    return this.get<{ statusNome: string; statusPessoa: unknown }>('/pessoa/get-status-pessoa', { idPessoa });
+  }
+
+  possuiSolicitacao(idPessoa: Id, tipo: 'grupo' | 'MDA') {
+    return this.post<unknown>('/pessoa/possui-solicitacao', { idPessoa, tipo });
+  }
+
+  // Lists
+
+  getPessoas(filtro: FiltroPessoa, paginacao: Paginacao) {
+    return this.page<'pessoas', PessoaLinha>('/pessoa/buscar', 'pessoas', paginacao, {
+      expand: 'contato',
+      q: filtro.q,
+      t: filtro.t,
+      idGrupo: filtro.idGrupo || '',
+      idOperacao: filtro.idOperacao || '',
+      idade: filtro.idade || '',
+      idDependente: filtro.idDependente || '',
+      id: filtro.id,
+      filtroInstituicaoMultiIgreja: filtro.filtroInstituicaoMultiIgreja || false,
+      idInstituicaoFiltroOvelhinha: filtro.idInstituicaoFiltroOvelhinha || '',
+    });
+  }
+
+  getVisitantes({ q, t, id }: FiltroPessoa, paginacao: Paginacao) {
+    const query = { expand: 'contato', q, t, id };
+    return this.page<'pessoas', PessoaLinha>('/pessoa/buscar-visitante', 'pessoas', paginacao, query);
+  }
+
+  getProfissoes(filtro: string, paginacao: Paginacao) {
+    return this.page<'profissoes', Opcao>('/pessoa/profissoes', 'profissoes', paginacao, { filtro });
+  }
+
+  getContatos(filtro: string, paginacao: Paginacao) {
+    return this.page<'contatos', PessoaLinha>('/pessoa/contatos', 'contatos', paginacao, { filtro });
+  }
+
+  getBuscaGrupos({ q, idGrupo, dayMonth, participante }: FiltroGrupoAniversario, paginacao: Paginacao) {
+    const query = { q, idGrupo, dayMonth, participante };
+    return this.page<'grupos', unknown>('/aniversariantes/busca-grupos', 'grupos', paginacao, query);
+  }
+
+  getPessoasProfissao(idProfissao: Id) {
+    return this.get<PessoaLinha[]>('/pessoa/pessoas-profissao', { idProfissao });
+  }
+
+  getAniversariantes() {
+    return this.get<{ aniversariantes: PessoaLinha[]; acessoContato: unknown }>(
+      '/aniversariantes/aniversariantes-do-dia',
+    );
+  }
+
+  getAniversariantesMes() {
+    return this.get<{ aniversariantes: PessoaLinha[] }>('/aniversariantes/aniversariantes-mes');
+  }
+
+  // Family
+
+  getFamiliaresbyId(id: Id) {
+    return this.get<Familiar[]>('/pessoa/get-familiares-by-id', { id });
+  }
+
+  getFamiliaresAutorizados() {
+    return this.get<Familiar[]>('/pessoa/get-familiares-autorizados');
+  }
+
+  getFamiliaresAutorizadosById(idPessoa: Id) {
+    return this.get<Familiar[]>('/pessoa/get-familiares-autorizados-by-id', { idPessoa });
+  }
+
+  // Types of person, and the change from one to another
+
+  getTipoPessoa() {
+    return this.post<{ id: Id; nomenclatura: string }[]>('/pessoa/get-tipo-pessoa');
+  }
+
+  getSubtipoPessoa(idTipo: Id) {
+    return this.post<Opcao[]>('/pessoa/get-subtipo-pessoa', { idTipo });
+  }
+
+  getPessoaFuncao() {
+    return this.get<Opcao[]>('/pessoa/pessoa-funcao');
+  }
+
+  getTipoOcorrencia() {
+    return this.get<Opcao[]>('/pessoa/tipo-ocorrencia');
+  }
+
+  getTipoMembro() {
+    return this.get<Opcao[]>('/pessoa/get-tipo-membro');
+  }
+
+  getTipoVisitante() {
+    return this.get<Opcao[]>('/pessoa/get-tipo-visitante');
+  }
+
+  buscarMigracaoConfiguracao() {
+    return this.get<{ tipoPessoa: { id: Id; texto: string }; tipoTipoPessoa: Opcao; ocorrencia: Opcao }>(
+      '/pessoa/buscar-migracao-configuracao',
+    );
+  }
+
+  migrarCadastro(dados: Migracao) {
+    return this.postReply<unknown>('/pessoa/migrar-cadastro', dados);
+  }
+
+  migrarGrupos(idPessoa: Id, idTipoPessoa: Id) {
+    return this.postReply<{ idGrupo: Id; nome: string }[]>('/pessoa/search-pessoa-grupo', { idPessoa, idTipoPessoa });
+  }
+
+  // Saves of a record: the session is read again after each, whoever was saved
+
+  updatePessoaContato(id: Id, pessoa: Partial<Pessoa>, contato: Contato) {
+    return this.save<unknown>('/adm/update-pessoa-contato', { id, pessoa, contato });
+  }
+
+  salvarEndereco(endereco: Endereco & { idEndereco?: Id }) {
+    return this.save<Endereco>('/pessoa/endereco', endereco);
+  }
+
+  salvarEnderecoGoogle(idEndereco: Id | undefined, formatado: string, idPais: Id, objEndereco: Endereco) {
+    return this.save<Endereco>('/pessoa/endereco-google', { idEndereco, formatado, idPais, objEndereco });
+  }
+
+  /** Gives the new `foto` text. */
+  updateFoto(foto: string, idPessoa: Id) {
+    return this.save<string>('/pessoa/upload-foto', { foto, idPessoa });
+  }
+
+  updateFotoPessoaSemId(foto: string) {
+    return this.save<string>('/pessoa/upload-foto-pessoa-sem-id', { foto });
+  }
+
+  criarPessoa(dados: object) {
+    return this.postReply<unknown>('/adm/add-pessoa', dados);
+  }
+
+  private async save<T>(path: string, body: unknown) {
+    const reply = await this.postReply<T>(path, body);
+    if (!refused(reply)) void this.userProvider.atualizarDadosPessoa();
+    return reply;
+  }
+
+  // Taxpayer number: valid for a person of the session's institution, or whose it is
+
+  cpfValido(cpf: string, nome: string) {
+    return this.screen.during('Carregando', this.cpf('/pessoa/cpf-valido', { cpf, nome }));
+  }
+
+  cpfValidoNovo(cpf: string, id: Id) {
+    return this.screen.during('Carregando', this.cpf('/pessoa/cpf-valido-novo', { cpf, id }));
+  }
+
+  cpfCadastrado(cpf: string) {
+    return this.cpf<Pessoa | false | null>('/pessoa/cpf-cadastrado', { cpf });
+  }
+
+  private cpf<T>(path: string, body: object) {
+    return this.postReply<T>(path, { ...body, idInstituicao: this.userProvider.loggedUser?.instituicao?.id });
+  }
+
+  // Professions, notes, notices and documents
+
+  addProfissao(profissao: string) {
+    return this.post<{ value: Id; label: string }>('/pessoa/add-profissao', { profissao });
+  }
+
+  getAnotacao() {
+    return this.getReply<Anotacao[]>('/pessoa/get-anotacoes');
+  }
+
+  criarAnotacao(entidade: string, idEntidade: Id, anotacao: string) {
+    return this.postReply<unknown>('/pessoa/criar-anotacao', { entidade, idEntidade, anotacao });
+  }
+
+  editAnotacao(id: Id, anotacao: string) {
+    return this.postReply<unknown>('/pessoa/edit-anotacao', { id, anotacao });
+  }
+
+  getAviso() {
+    return this.get<{ texto: string }[]>('/pessoa/get-aviso');
+  }
+
+  getDocumentos(idPessoa: Id) {
+    return this.getReply<Documento[]>('/pessoa/get-documentos', { idPessoa });
+  }
+
+  getPdf(file: string) {
+    return this.getReply<unknown>('/pessoa/get-documentos', { file });
+  }
 }
