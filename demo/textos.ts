@@ -5,7 +5,7 @@ import { entrada } from './textos/entrada.ts';
 /** Portuguese text to its English, Spanish and Italian wording. */
 export type Textos = Record<string, [en: string, es: string, it: string]>;
 
-const todos: Textos = { ...entrada };
+export const todos: Textos = { ...entrada };
 
 export function textos(api: Api) {
   api.aberta.get('/translate', ({ query }) => {
