@@ -10,6 +10,8 @@ export interface Pedido {
   params: Record<string, string>;
   /** Whose token came with the request. */
   pessoa: PessoaDemo;
+  /** The platform's own address, for links to its pages. */
+  origem: string;
   headers: Record<string, string | number>;
 }
 
@@ -129,6 +131,7 @@ export class Api {
       query: Object.fromEntries(url.searchParams),
       params,
       pessoa: pessoa!,
+      origem: `http://${request.headers.host}`,
       headers: {},
     };
     let resposta: unknown;

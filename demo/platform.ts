@@ -1,6 +1,10 @@
 // The demonstration platform: one small world in memory, new at every start.
+import type { Layout } from '../src/app/services/aplicativo.ts';
 import { Api } from './api.ts';
+import { aplicativo } from './aplicativo.ts';
+import { imagens } from './imagens.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
+import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
 import { sessao } from './sessao.ts';
 import { textos } from './textos.ts';
@@ -9,10 +13,18 @@ import { textos } from './textos.ts';
 export type Dados = ReturnType<typeof criarDados>;
 
 function criarDados() {
-  return { instituicoes: criarInstituicoes(), pessoas: criarPessoas() };
+  return {
+    instituicoes: criarInstituicoes(),
+    pessoas: criarPessoas(),
+    noticias: criarNoticias(),
+    /** The home screen that a test chooses, in place of the institutions' own. */
+    layout: undefined as Layout | undefined,
+    /** The logins whose record is due for an update. */
+    cadastrosAntigos: new Set(['outra']),
+  };
 }
 
-const dominios = [sessao, textos];
+const dominios = [aplicativo, imagens, sessao, textos];
 
 export function criarPlataforma() {
   const dados = criarDados();

@@ -159,7 +159,8 @@ export class UserProvider extends ServiceClient {
   async logout() {
     this.session++;
     this.user.set(null);
-    for (const key of ['token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario']) await this.store.remove(key);
+    for (const key of ['token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario', 'layout'])
+      await this.store.remove(key);
     await forgetReplies();
     return true;
   }
@@ -167,6 +168,7 @@ export class UserProvider extends ServiceClient {
   private async open(reply: Sessao) {
     this.session++;
     await forgetReplies();
+    await this.store.remove('layout');
     const usuario = completo(reply);
     await this.store.set('token', usuario.apiKey);
     await this.store.set('user', usuario);

@@ -124,7 +124,7 @@ export const pages = {
   HistoricoEventosPage: soon,
   HistoricoListaPage: soon,
   HistoricoPage: soon,
-  HomeCustomPage: soon,
+  HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: soon,
   InstituicaoPage: soon,
   LiturgiaDetalhesPage: soon,

@@ -1,0 +1,206 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, computed, type ElementRef, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { personCircle, settingsSharp } from 'ionicons/icons';
+import { Links } from '../../device/links';
+import { Store } from '../../device/store';
+import { ImagemPipe } from '../../pipes/imagem';
+import { AplicativoProvider, type ItemLayout, type Layout, type Tab } from '../../services/aplicativo';
+import { ContribuicoesProvider } from '../../services/contribuicoes';
+import { MensagemProvider } from '../../services/mensagem';
+import { NoticiaProvider } from '../../services/noticia';
+import { OracaoProvider } from '../../services/oracao';
+import { UserProvider } from '../../services/user';
+import { mesmoId } from '../../services/values';
+import { Events } from '../../shell/events';
+import { Screen } from '../../shell/screen';
+import { Translator } from '../../shell/translator';
+import { ComponentsModule } from '../../widgets/components';
+import { cabecalho, chaveDoDia, degrade, destino, exigeLogin, fundo, semConvite } from './regras';
+
+/** The main menu, as the institution arranged it. It is always the root: every entry makes it anew. */
+@Component({
+  selector: 'page-home-custom',
+  imports: [ComponentsModule, ImagemPipe, NgTemplateOutlet],
+  templateUrl: 'home-custom.html',
+  styleUrl: 'home-custom.css',
+})
+export class HomeCustomPage implements OnInit {
+  /** The children's sign-up ended here. */
+  readonly ovelinhas = input(false);
+  readonly informacoesAplicativo = signal<Layout | false>({});
+  readonly tabSelecionada = signal(0);
+  /** The header appears with the first layout, and stays. */
+  readonly loadedTab = signal(false);
+  readonly playingVideo = signal(false);
+  readonly dark = instituicaoConstants.DARK;
+
+  protected readonly userProvider = inject(UserProvider);
+  protected readonly tabs = computed(() => (this.informacoesAplicativo() || {}).tabs ?? []);
+  protected readonly cabecalho = computed(() => this.loadedTab() && cabecalho(this.informacoesAplicativo() || {}));
+  protected readonly fundo = fundo;
+  protected readonly degrade = degrade;
+  private readonly video = viewChild<ElementRef<HTMLVideoElement>>('video');
+  private videoTimer?: ReturnType<typeof setTimeout>;
+
+  private readonly screen = inject(Screen);
+  private readonly store = inject(Store);
+  private readonly links = inject(Links);
+  private readonly translator = inject(Translator);
+  private readonly aplicativoProvider = inject(AplicativoProvider);
+  private readonly noticiaProvider = inject(NoticiaProvider);
+  private readonly mensagemProvider = inject(MensagemProvider);
+  private readonly oracaoProvider = inject(OracaoProvider);
+  private readonly contribuicoesProvider = inject(ContribuicoesProvider);
+
+  constructor() {
+    addIcons({ personCircle, settingsSharp });
+    inject(Events).subscribe('logout', () => this.loadHome());
+  }
+
+  async ngOnInit() {
+    const { IS_PWA, TOKEN_ANONIMO } = instituicaoConstants;
+    await this.userProvider.ready;
+    if (this.userProvider.isAnonimo() && !TOKEN_ANONIMO) {
+      await this.userProvider.logout();
+      return this.screen.root('LoginPage');
+    }
+    void this.loadHome();
+    if (this.userProvider.loggedUser) {
+      void this.verificarAceite();
+      void this.noticiaProvider.getInicioNoticias();
+      void this.oracaoProvider.getInicioOracaoAdmin();
+      void this.mensagemProvider.getInicioMensagens();
+    }
+    if (!IS_PWA) return;
+    const endereco = semConvite(location.href);
+    if (this.ovelinhas()) void this.screen.open('OvelhinhasPage', { token: true });
+    else if (endereco) location.assign(endereco);
+  }
+
+  /** Who has not agreed to the privacy terms is asked first. Without an answer the person stays here. */
+  private async verificarAceite() {
+    if (this.userProvider.isAnonimo()) return;
+    const token = instituicaoConstants.IS_PWA ? '' : await this.userProvider.getTokenPush();
+    const aceite = await this.userProvider.hasAceite(token);
+    if (aceite || aceite === undefined) return;
+    await this.screen.root('AceitePrivacidadePage', { tokenpush: token ?? '' });
+  }
+
+  async loadHome() {
+    this.informacoesAplicativo.set({});
+    const layout = await this.aplicativoProvider.informacoesAplicativo();
+    if (layout === undefined) return;
+    this.informacoesAplicativo.set(layout);
+    this.loadedTab.set(true);
+    this.tabSelecionada.set(0);
+    this.showVideo();
+    if (!mesmoId(await this.store.get<number>('inativa'), 1)) return;
+    await this.screen.alert('Atenção', 'Erro ao abrir aplicativo, entre em contato com sua igreja');
+    await this.screen.root('LoginPage');
+  }
+
+  selecionarTab(index: number) {
+    if (index === this.tabSelecionada()) return;
+    this.tabSelecionada.set(index);
+    this.showVideo();
+  }
+
+  /** The video waits until the tab has had the phone to itself. */
+  private showVideo() {
+    clearTimeout(this.videoTimer);
+    this.playingVideo.set(false);
+    this.videoTimer = setTimeout(() => this.playingVideo.set(true), 2000);
+  }
+
+  /** For browsers that let no video start by itself. */
+  startVideo() {
+    this.video()
+      ?.nativeElement.play()
+      .catch((error: unknown) => console.log(error));
+  }
+
+  botaoClick(item: ItemLayout) {
+    const lugar = destino(item);
+    switch (lugar?.para) {
+      case 'contribua':
+        void this.openContribua();
+        break;
+      case 'acompanhamento':
+        void this.openAcompanhamento();
+        break;
+      case 'fora':
+        void this.links.open(lugar.url, lugar.target);
+        break;
+      case 'nome':
+        void this.openPage(lugar.nome, lugar.params);
+        break;
+      case 'pagina':
+        void this.screen.openNamed(lugar.nome, lugar.params);
+    }
+    if (item.target_url === 'TestemunhoPage') void this.screen.open('OracaoPage', { tipo: '2' });
+  }
+
+  async openContribua() {
+    const { novo_contribua } = this.informacoesAplicativo() || {};
+    if (!novo_contribua) return this.links.open(`${ApiConfig.URL_CONTRIBUA}${this.userProvider.getToken()}&from=APP`);
+    if (this.userProvider.isAnonimo()) {
+      const token = this.contribuicoesProvider.registrarTokenTemporario();
+      if ((await this.screen.during('Carregando', token)) === undefined) return;
+    }
+    return this.openPage('ContribuicoesPage', {});
+  }
+
+  async openAcompanhamento() {
+    if (this.userProvider.hasPermissao('ACOMPANHAMENTO')) await this.screen.open('AcompanhamentoPage');
+    else await this.screen.alert('Sem Acesso', 'Você não possui acesso a essa funcionalidade', 'Ok');
+  }
+
+  async openPage(nome: string, params: object | null) {
+    if (this.userProvider.isAnonimo() && exigeLogin(nome)) return this.screen.requireLogin();
+    void this.lembrarCadastro();
+    await this.screen.openNamed(nome, params);
+  }
+
+  /** Once a day, a while after the first page was opened, whoever has not looked over their record is asked to. */
+  private async lembrarCadastro() {
+    const hoje = chaveDoDia(new Date());
+    if (await this.store.get(hoje)) return;
+    await this.store.set(hoje, true);
+    setTimeout(() => void this.atualizarCadastro(), 3000);
+  }
+
+  async atualizarCadastro() {
+    const cadastro = await this.aplicativoProvider.atualizarCadastro();
+    if (!cadastro) return;
+    const atualizar = await this.screen.confirm(
+      'Atualize seu cadastro',
+      'Identificamos que faz tempo que você não atualiza seu dados pessoais',
+      { yes: 'Atualizar', no: 'Depois' },
+    );
+    if (!atualizar) return;
+    await this.screen.open('FormGeradorPage', {
+      form: 'APP_CAD_MEU',
+      idPessoaTipo: cadastro.tipo,
+      titulo: this.translator.instant('Editar Meu Cadastro'),
+      idPessoa: cadastro.id,
+      idInstituicao: cadastro.idInstituicao,
+    });
+  }
+
+  protected corAcao({ barra_acao_cor: cor }: Tab) {
+    return cor && cor !== '0' ? cor : '#fff';
+  }
+
+  configuracao() {
+    return this.userProvider.isAnonimo() ? this.screen.requireLogin() : this.screen.open('ConfiguracaoPage');
+  }
+
+  login() {
+    return this.screen.open('LoginPage', { mostrarHeader: true });
+  }
+
+  perfil() {
+    return this.screen.open('ModalPessoaPage', { idPessoa: this.userProvider.loggedUser?.id, meuCadastro: true });
+  }
+}

@@ -1,0 +1,113 @@
+// The rules of the home screen, apart from the screen.
+import type { Target } from '../../device/links';
+import type { ItemLayout, Layout, Tab } from '../../services/aplicativo';
+
+/** Where a tap on an item leads. */
+export type Destino =
+  | { para: 'contribua' | 'acompanhamento' }
+  | { para: 'fora'; url: string | null | undefined; target: Target }
+  /** A page by the name that the institution gave it; some are refused to anonymous visitors. */
+  | { para: 'nome'; nome: string; params: object | null }
+  | { para: 'pagina'; nome: string; params: object };
+
+export function destino(item: ItemLayout): Destino | undefined {
+  const { target, target_url: url, label: titulo } = item;
+  if (url === 'ContribuaPage') return { para: 'contribua' };
+  if (url === 'AcompanhamentoPage') return { para: 'acompanhamento' };
+  switch (target) {
+    case '_system':
+    case '_blank':
+      return { para: 'fora', url, target };
+    case 'internal': {
+      if (url === 'NoticiaPage') return { para: 'pagina', nome: url, params: { titulo } };
+      const params = json(item.target_url_params);
+      return url && params !== undefined ? { para: 'nome', nome: url, params } : undefined;
+    }
+    case 'internal_noticia':
+      return { para: 'pagina', nome: 'NoticiaDetalhesPage', params: { id: item.noticia?.id } };
+    case 'internal_categoria':
+      return { para: 'pagina', nome: 'NoticiaPage', params: { categorias: item.categorias_selecionadas, titulo } };
+    case '_zanthe':
+      return { para: 'pagina', nome: 'HtmlEmbedPage', params: { link: { nome: titulo, url } } };
+    default:
+      return undefined;
+  }
+}
+
+/** Undefined for a text that is no JSON. */
+function json(texto: string | null | undefined): object | null | undefined {
+  try {
+    return JSON.parse(texto ?? 'null');
+  } catch {
+    return undefined;
+  }
+}
+
+const soComLogin = [
+  'PessoasContatoProfissaoPage',
+  'OvelhinhasPage',
+  'SolicitacaoPage',
+  'OracaoPage',
+  'MensagemPage',
+  'GrupoPage',
+  'MdaPage',
+  'EnqueteListaPage',
+];
+
+/** Pages that make no sense without a person. */
+export const exigeLogin = (nome: string) => soComLogin.includes(nome);
+
+/** The header that the institution chose: the tabs alone, each with the actions around it, or all in one row. */
+export function cabecalho({ tabs = [], tipo_barra_acao }: Layout): 'abas' | 'acoes-por-aba' | 'acoes' | undefined {
+  switch (Number(tipo_barra_acao)) {
+    case 0:
+      return tabs.length === 1 ? undefined : 'abas';
+    case 1:
+      return 'acoes-por-aba';
+    case 2:
+      return 'acoes';
+    default:
+      return 'abas';
+  }
+}
+
+export function degrade({ degrade_inicio, degrade_fim }: Pick<Tab, 'degrade_inicio' | 'degrade_fim'>) {
+  return `linear-gradient(${degrade_inicio}, ${degrade_fim})`;
+}
+
+/** The background of a tab. The video of kind 4 is an element of its own. */
+export function fundo(tab: Tab) {
+  switch (Number(tab.background)) {
+    case 1:
+      return degrade(tab);
+    case 2:
+      return `${degrade(tab)}, url("${encodeURI(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)}") center / cover no-repeat`;
+    case 3:
+      return `${degrade(tab)}, url("assets/imgs/gif.gif") center / cover no-repeat`;
+    default:
+      return '';
+  }
+}
+
+/** The store's key for having asked for an update of the record on a day. */
+export function chaveDoDia(dia: Date) {
+  return `atualizar${dia.getFullYear()}-${dia.getMonth() + 1}-${dia.getDate()}`;
+}
+
+/** An address without one of its query's parameters. */
+export function removeParam(name: string, url: string) {
+  const [base = '', query] = url.split('?');
+  if (!query) return base;
+  return `${base}?${query
+    .split('&')
+    .filter((param) => param.split('=')[0] !== name)
+    .join('&')}`;
+}
+
+/** The address to go on at when a sign-up link led here; undefined when none did. */
+export function semConvite(url: string) {
+  const convite = url.split('t=').at(-1)!.split('&')[0]!.split('#')[0];
+  if (!url.includes('t=') || !convite) return undefined;
+  const limpo = removeParam('c', removeParam('t', url)).replace(/\?$/, '');
+  return limpo === url ? undefined : limpo;
+}

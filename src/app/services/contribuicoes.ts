@@ -1,0 +1,10 @@
+import { Injectable } from '@angular/core';
+import { ServiceClient } from './service-client';
+
+@Injectable({ providedIn: 'root' })
+export class ContribuicoesProvider extends ServiceClient {
+  /** Lets an anonymous visitor give. */
+  registrarTokenTemporario() {
+    return this.getReply<unknown>('/contribuicao/registrar-token');
+  }
+}

@@ -1,0 +1,36 @@
+import { Injectable } from '@angular/core';
+import { Contagem } from './contagem';
+import { ServiceClient } from './service-client';
+import type { Id } from './values';
+
+export interface Noticia {
+  id: Id;
+  titulo: string;
+  subtitulo?: string | null;
+  imagemApp?: string | null;
+  /** "0": the picture speaks for itself; else the title and subtitle lie over it. */
+  plaintext?: string;
+}
+
+export interface CategoriaNoticia {
+  id: Id;
+  categoria: string;
+  noticias?: Noticia[] | null;
+}
+
+@Injectable({ providedIn: 'root' })
+export class NoticiaProvider extends ServiceClient {
+  private readonly naoLidas = new Contagem();
+
+  getInicioNoticias() {
+    return this.naoLidas.keep(this.get<Id>('/noticia/get-nao-lidas'));
+  }
+
+  getTotalNaoLidas() {
+    return this.naoLidas.total();
+  }
+
+  getNoticiasDetaques() {
+    return this.post<Noticia[]>('/noticia/get-noticias', { filtro: { destaque: '1' } });
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, computed } from '@angular/core';
+import type { ItemLayout } from '../../services/aplicativo';
+import { Botao } from './botao';
+import { BotaoLegenda } from './botao-legenda';
+
+/** An icon's style class in the icon font: a bare name is completed. None for a picture's address, or for no icon. */
+export function classeIcone({ icon }: ItemLayout) {
+  if (!icon || icon.includes('http')) return '';
+  return icon.includes(' fa-') ? icon : `fas fa-${icon}`;
+}
+
+/** The icon font comes with the first icon. */
+function carregarIcones() {
+  const id = 'icones';
+  if (document.getElementById(id)) return;
+  document.head.append(Object.assign(document.createElement('link'), { id, rel: 'stylesheet', href: 'icones.css' }));
+}
+
+/** An icon tile. */
+@Component({
+  selector: 'botao-icone',
+  imports: [BotaoLegenda],
+  template: `
+    <button type="button" [style.background]="fundo()">
+      @if (classe(); as classe) {
+        <i [class]="classe" aria-hidden="true"></i>
+      } @else if (config().icon; as imagem) {
+        <img [src]="imagem" alt="" loading="lazy" />
+      }
+      <botao-legenda [config]="config()" />
+    </button>
+  `,
+  styleUrls: ['botao.css', 'botao-icone.css'],
+})
+export class BotaoIcone extends Botao {
+  protected readonly classe = computed(() => {
+    const classe = classeIcone(this.config());
+    if (classe) carregarIcones();
+    return classe;
+  });
+  protected readonly fundo = computed(() => {
+    const { icon_backcolor, icon_backcolor_transparent } = this.config();
+    return Number(icon_backcolor_transparent) === 1 ? null : icon_backcolor;
+  });
+}

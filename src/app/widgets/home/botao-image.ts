@@ -1,0 +1,42 @@
+import { Component, computed } from '@angular/core';
+import { ImagemPipe } from '../../pipes/imagem';
+import type { ItemLayout } from '../../services/aplicativo';
+import { mesmoId } from '../../services/values';
+import { TranslatePipe } from '../../shell/translator';
+import { Botao, tamanho } from './botao';
+import { BotaoLegenda } from './botao-legenda';
+
+/** Two items that institutions know by their ids are larger than their row. */
+export function grande(item: ItemLayout) {
+  return Boolean(item.image) && (mesmoId(item.id, 80262) || (mesmoId(item.id, 81708) && tamanho(item) === 4));
+}
+
+/** A picture tile. */
+@Component({
+  selector: 'botao-image',
+  imports: [BotaoLegenda, ImagemPipe, TranslatePipe],
+  template: `
+    <button type="button">
+      @if (imagem(); as imagem) {
+        <img [src]="imagem | imagem" [alt]="comLegenda() ? '' : (config().label | translate)" loading="lazy" />
+      }
+      <span class="degrade" [style.background]="degrade()"></span>
+      @if (comLegenda()) {
+        <botao-legenda [config]="config()" />
+      }
+    </button>
+  `,
+  host: { '[class.grande]': 'novo()' },
+  styleUrls: ['botao.css', 'botao-image.css'],
+})
+export class BotaoImage extends Botao {
+  protected readonly novo = computed(() => grande(this.config()));
+  protected readonly comLegenda = computed(() => Number(this.config().mostrar_label) === 1);
+  protected readonly degrade = computed(
+    () => `linear-gradient(${this.config().degrade_inicio}, ${this.config().degrade_fim})`,
+  );
+  protected readonly imagem = computed(() => {
+    const { image, tamanho } = this.config();
+    return image || (typeof tamanho === 'object' && tamanho.imagem);
+  });
+}

@@ -1,0 +1,58 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { ImagemPipe } from '../../pipes/imagem';
+import type { ItemLayout } from '../../services/aplicativo';
+import { type Noticia, NoticiaProvider } from '../../services/noticia';
+import { Screen } from '../../shell/screen';
+import { BackgroundImageComponent } from '../background-image';
+import { Slides } from '../slides';
+import { estilo } from './botao';
+
+/** The institution's highlighted news, which it asks for itself. Its place is kept until they come. */
+@Component({
+  selector: 'noticia-destaque',
+  imports: [BackgroundImageComponent, ImagemPipe, Slides],
+  template: `
+    @if (!noticias()) {
+      <div class="altura"></div>
+    }
+    @if (noticias()?.length) {
+      <app-slides [autoplay]="3000" pager>
+        @for (noticia of noticias(); track noticia.id) {
+          <button
+            #slide
+            type="button"
+            class="altura"
+            [attr.aria-label]="noticia.titulo"
+            (click)="abrirNoticia(noticia)"
+          >
+            <background-image [src]="noticia.imagemApp | imagem">
+              @if (noticia.plaintext !== '0') {
+                <span class="veu">
+                  <strong>{{ noticia.titulo }}</strong>
+                  <small>{{ noticia.subtitulo }}</small>
+                </span>
+              }
+            </background-image>
+          </button>
+        }
+      </app-slides>
+    }
+  `,
+  host: { '[style]': 'estilo()' },
+  styleUrl: 'noticia-destaque.css',
+})
+export class NoticiaDestaque {
+  readonly config = input.required<ItemLayout>();
+  readonly noticias = signal<Noticia[] | undefined>(undefined);
+  protected readonly estilo = computed(() => estilo(this.config()));
+  private readonly screen = inject(Screen);
+
+  constructor() {
+    const noticias = inject(NoticiaProvider).getNoticiasDetaques();
+    void noticias.then((noticias) => this.noticias.set(noticias || []));
+  }
+
+  abrirNoticia({ id }: Noticia) {
+    return this.screen.open('NoticiaDetalhesPage', { id });
+  }
+}

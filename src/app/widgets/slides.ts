@@ -1,0 +1,118 @@
+import {
+  afterNextRender,
+  booleanAttribute,
+  Component,
+  contentChildren,
+  effect,
+  ElementRef,
+  input,
+  signal,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+
+/**
+ * Slides side by side, to be swiped, scrolled, or walked through with the keyboard. Each is marked as one:
+ * <app-slides [autoplay]="3000" pager><button #slide>...</button></app-slides>
+ */
+@Component({
+  selector: 'app-slides',
+  // The slides belong to the page that writes them: its styles don't reach them from in here otherwise.
+  encapsulation: ViewEncapsulation.None,
+  template: `
+    <div
+      #track
+      tabindex="0"
+      role="group"
+      [style.--per-view]="perView()"
+      [style.--gap.px]="gap()"
+      (pointerenter)="taken.set(true)"
+      (focusin)="taken.set(true)"
+    >
+      <ng-content />
+    </div>
+    @if (pager() && slides().length > 1) {
+      <p aria-hidden="true">
+        @for (slide of slides(); track $index) {
+          <i [class.current]="$index === current()"></i>
+        }
+      </p>
+    }
+  `,
+  styles: `
+    app-slides {
+      display: block;
+      position: relative;
+    }
+    app-slides > div {
+      display: grid;
+      grid-auto-flow: column;
+      grid-auto-columns: calc((100% - (var(--per-view) - 1) * var(--gap)) / var(--per-view));
+      gap: var(--gap);
+      overflow-x: auto;
+      scroll-snap-type: x mandatory;
+      scrollbar-width: none;
+    }
+    app-slides > div > * {
+      scroll-snap-align: start;
+    }
+    app-slides > p {
+      position: absolute;
+      inset: auto 0 8px;
+      display: flex;
+      justify-content: center;
+      gap: 6px;
+      margin: 0;
+      pointer-events: none;
+    }
+    app-slides > p > i {
+      width: 7px;
+      height: 7px;
+      border-radius: 4px;
+      background: #fff;
+      opacity: 0.6;
+      transition: width 0.2s;
+    }
+    app-slides > p > i.current {
+      width: 18px;
+      opacity: 1;
+    }
+  `,
+})
+export class Slides {
+  /** Milliseconds until the next slide; 0: they wait to be moved. Whoever touches them takes over. */
+  readonly autoplay = input(0);
+  readonly pager = input(false, { transform: booleanAttribute });
+  readonly perView = input(1);
+  /** Pixels between two slides. */
+  readonly gap = input(0);
+
+  protected readonly slides = contentChildren('slide', { read: ElementRef<HTMLElement> });
+  protected readonly current = signal(0);
+  protected readonly taken = signal(false);
+  private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
+
+  constructor() {
+    const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    effect((onCleanup) => {
+      if (!this.autoplay() || this.taken() || still) return;
+      const timer = setInterval(() => this.next(), this.autoplay());
+      onCleanup(() => clearInterval(timer));
+    });
+    // Not in the template, where every event of a swipe would have the page checked.
+    afterNextRender(() => {
+      const track = this.track().nativeElement;
+      track.addEventListener('scroll', () => {
+        const way = track.scrollLeft / (track.scrollWidth - track.clientWidth);
+        this.current.set(Math.round(way * (this.slides().length - 1)));
+      });
+    });
+  }
+
+  private next() {
+    const slides = this.slides();
+    const next = slides[(this.current() + 1) % slides.length];
+    if (next && !document.hidden)
+      this.track().nativeElement.scrollTo({ left: next.nativeElement.offsetLeft, behavior: 'smooth' });
+  }
+}
