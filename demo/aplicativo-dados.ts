@@ -24,11 +24,7 @@ const titulo = (label: string, cor = '#ffffff'): ItemLayout => ({
   font_size: 22,
 });
 
-const foto = (
-  image: string,
-  destino: Partial<ItemLayout>,
-  mais: Partial<ItemLayout> = {},
-): ItemLayout => ({
+const foto = (image: string, destino: Partial<ItemLayout>, mais: Partial<ItemLayout> = {}): ItemLayout => ({
   ...texto,
   tipo_botao: '1',
   image: `${image}.svg`,

@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import type { Browser, BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
+import type { Layout } from '../src/app/services/aplicativo.ts';
 import { launch } from '../tools/browser.ts';
 import { serve } from '../tools/server.ts';
 
@@ -10,11 +11,15 @@ export interface Phone {
   platform: Awaited<ReturnType<typeof serve>>;
   /** Signs in as one of the demonstration's people. */
   signIn(login: string): Promise<void>;
+  /** Signs in, and opens a page by its name from the home screen. */
+  open(name: string, params?: object | null, login?: string): Promise<void>;
+  /** Gives the errors that nobody caught so far, and forgets them. */
+  errors(): string[];
+  close(): Promise<void>;
 }
 
 /** Gives every test of a file a new phone and a new platform; an uncaught error fails the test. */
 export function phone(options: BrowserContextOptions = {}, browserOptions: LaunchOptions = {}): Phone {
-  const errors: Error[] = [];
   const it = {} as Phone;
   let browser: Browser;
 
@@ -23,35 +28,68 @@ export function phone(options: BrowserContextOptions = {}, browserOptions: Launc
   });
   after(() => browser.close());
 
-  beforeEach(async () => {
-    it.platform = await serve();
-    const context = await browser.newContext({
-      viewport: { width: 360, height: 740 },
-      hasTouch: true,
-      isMobile: true,
-      locale: 'pt-BR',
-      timezoneId: 'America/Sao_Paulo',
-      baseURL: it.platform.address,
-      serviceWorkers: 'block',
-      ...options,
-    });
-    context.setDefaultTimeout(10_000);
-    it.page = await context.newPage();
-    it.page.on('pageerror', (error) => errors.push(error));
-  });
+  beforeEach(async () => Object.assign(it, await newPhone(browser, options)));
   afterEach(async () => {
-    await it.page.context().close();
-    await it.platform.close();
-    assert.deepEqual(errors.splice(0), []);
+    await it.close();
+    assert.deepEqual(it.errors(), []);
+  });
+  return it;
+}
+
+/** A phone for tests that need several at once. */
+export async function newPhone(browser: Browser, options: BrowserContextOptions = {}): Promise<Phone> {
+  const errors: string[] = [];
+  const platform = await serve();
+  // Nobody is asked for an update of their record in the middle of a test.
+  platform.dados.cadastrosAntigos.clear();
+  const context = await browser.newContext({
+    viewport: { width: 360, height: 740 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'pt-BR',
+    timezoneId: 'America/Sao_Paulo',
+    baseURL: platform.address,
+    serviceWorkers: 'block',
+    ...options,
+  });
+  context.setDefaultTimeout(10_000);
+  const page = await context.newPage();
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  // The application reports what nobody caught to the console.
+  page.on('console', (message) => {
+    if (message.type() === 'error' && message.text().startsWith('ERROR')) errors.push(message.text());
   });
 
-  it.signIn = async (login) => {
-    await it.page.goto('/');
-    await it.page.getByLabel('Usuário').fill(login);
-    await it.page.getByLabel('Senha', { exact: true }).fill('demonstracao');
-    await it.page.getByText('ENTRAR', { exact: true }).click();
+  async function signIn(login: string) {
+    await page.goto('/');
+    await page.getByLabel('Usuário').fill(login);
+    await page.getByLabel('Senha', { exact: true }).fill('demonstracao');
+    await page.getByText('ENTRAR', { exact: true }).click();
+  }
+
+  return {
+    page,
+    platform,
+    signIn,
+    async open(name, params = null, login = 'membro') {
+      platform.dados.layout = homeWith([[name, params]]);
+      await signIn(login);
+      await page.getByRole('button', { name, exact: true }).click();
+    },
+    errors: () => errors.splice(0),
+    async close() {
+      await context.close();
+      await platform.close();
+    },
   };
-  return it;
+}
+
+/** A home screen with a button for each page, which bears the page's name. */
+export function homeWith(pages: (readonly [name: string, params?: object | null])[]): Layout {
+  const linhas = pages.map(([name, params = null]) => [
+    { tipo_botao: 4, label: name, target: 'internal', target_url: name, target_url_params: JSON.stringify(params) },
+  ]);
+  return { novo_contribua: 1, tabs: [{ label: 'Páginas', linhas }] };
 }
 
 /** Nothing covers the screen. */
