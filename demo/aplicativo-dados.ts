@@ -108,6 +108,8 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
               tamanho: 2,
               font_align: 'center-left',
               font_size: 22,
+              degrade_inicio: 'rgba(58,35,110,.55)',
+              degrade_fim: 'rgba(58,35,110,.55)',
             }),
           ],
           [
@@ -215,6 +217,13 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
             foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),
             foto('oferta-visita', pagina('Contribua', 'ContribuaPage'), { tamanho: 1 }),
           ),
+          [{ ...texto, tipo_botao: '6', tipo_layout: 2, idNoticiaCategoria: 1, categoria: categoria('Comunidade') }],
+          [
+            escrito('#ffd88a', fora('Nossa história', '_zanthe', `${portal}/frontend/historia`), {
+              tamanho: 2,
+              font_color: '#33235c',
+            }),
+          ],
         ],
       },
     ],

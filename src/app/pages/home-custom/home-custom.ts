@@ -1,7 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, type ElementRef, inject, input, type OnInit, signal, viewChild } from '@angular/core';
-import { addIcons } from 'ionicons';
-import { personCircle, settingsSharp } from 'ionicons/icons';
 import { Links } from '../../device/links';
 import { Store } from '../../device/store';
 import { ImagemPipe } from '../../pipes/imagem';
@@ -24,6 +22,7 @@ import { cabecalho, chaveDoDia, degrade, destino, exigeLogin, fundo, semConvite 
   imports: [ComponentsModule, ImagemPipe, NgTemplateOutlet],
   templateUrl: 'home-custom.html',
   styleUrl: 'home-custom.css',
+  host: { '(click)': 'startVideo()' },
 })
 export class HomeCustomPage implements OnInit {
   /** The children's sign-up ended here. */
@@ -54,7 +53,6 @@ export class HomeCustomPage implements OnInit {
   private readonly contribuicoesProvider = inject(ContribuicoesProvider);
 
   constructor() {
-    addIcons({ personCircle, settingsSharp });
     inject(Events).subscribe('logout', () => this.loadHome());
   }
 
@@ -113,7 +111,7 @@ export class HomeCustomPage implements OnInit {
     this.videoTimer = setTimeout(() => this.playingVideo.set(true), 2000);
   }
 
-  /** For browsers that let no video start by itself. */
+  /** Any tap will do where a browser lets no video start by itself. */
   startVideo() {
     this.video()
       ?.nativeElement.play()

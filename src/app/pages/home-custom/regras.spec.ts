@@ -63,7 +63,7 @@ describe('the home screen', () => {
     const tab = { label: 'Aba', degrade_inicio: 'red', degrade_fim: 'blue', image: 'a".png' };
     expect(fundo({ ...tab, background: '1' })).toBe('linear-gradient(red, blue)');
     expect(fundo({ ...tab, background: 2 })).toContain('url("https://legado.test/public/download/a%22.png")');
-    expect(fundo({ ...tab, background: 4 })).toBe('');
+    expect(fundo({ ...tab, background: 0 })).toBe('');
   });
 
   it('asks once a day for an update of the record, by the local date', () => {

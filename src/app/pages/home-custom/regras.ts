@@ -75,7 +75,7 @@ export function degrade({ degrade_inicio, degrade_fim }: Pick<Tab, 'degrade_inic
   return `linear-gradient(${degrade_inicio}, ${degrade_fim})`;
 }
 
-/** The background of a tab. The video of kind 4 is an element of its own. */
+/** The background of a tab. The video of kind 4 is an element of its own, which comes later than the rest. */
 export function fundo(tab: Tab) {
   switch (Number(tab.background)) {
     case 1:
@@ -84,6 +84,8 @@ export function fundo(tab: Tab) {
       return `${degrade(tab)}, url("${encodeURI(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)}") center / cover no-repeat`;
     case 3:
       return `${degrade(tab)}, url("assets/imgs/gif.gif") center / cover no-repeat`;
+    case 4:
+      return '#33235c';
     default:
       return '';
   }

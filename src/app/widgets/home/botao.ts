@@ -4,14 +4,14 @@ import type { Id } from '../../services/values';
 
 /** An item's own style values; what it leaves out, the widgets' styles decide. */
 export function estilo(item: ItemLayout) {
-  const px = (value: Id | undefined) => (value == null || value === '' ? undefined : `${Number(value)}px`);
-  const borda = Number(item.border_size) ? `${px(item.border_size)} solid ${item.border_color}` : undefined;
+  // Pixels that grow with the text size that the person chose.
+  const size = (pixels: Id | undefined) => (Number(pixels) ? `${Number(pixels) / 16}rem` : undefined);
   return {
     '--cor': item.font_color,
-    '--fonte': px(item.font_size),
+    '--fonte': size(item.font_size),
     '--peso': peso(item),
-    '--borda': borda,
-    '--icone': px(item.icon_size),
+    '--borda': Number(item.border_size) ? `${item.border_size}px solid ${item.border_color}` : undefined,
+    '--icone': size(item.icon_size),
   };
 }
 

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { IonButton } from '@ionic/angular';
 import { ImagemPipe } from '../../pipes/imagem';
 import { TranslatePipe } from '../../shell/translator';
 import { BlocoNoticia } from './bloco-noticia';
@@ -7,7 +6,7 @@ import { BlocoNoticia } from './bloco-noticia';
 /** One category's news as a list. */
 @Component({
   selector: 'lista-noticia',
-  imports: [ImagemPipe, IonButton, TranslatePipe],
+  imports: [ImagemPipe, TranslatePipe],
   template: `
     @if (noticiaList().length) {
       <section [style]="estilo()">
@@ -22,7 +21,7 @@ import { BlocoNoticia } from './bloco-noticia';
           </button>
         }
         @if (maximo()) {
-          <ion-button class="btn-zanthe" (click)="abrirCategoria()">{{ 'VER TODOS' | translate }}</ion-button>
+          <button type="button" class="todos" (click)="abrirCategoria()">{{ 'VER TODOS' | translate }}</button>
         }
       </section>
     }
