@@ -1,10 +1,22 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { criarLayouts } from '../demo/aplicativo-dados.ts';
 import { todos } from '../demo/textos.ts';
 import { homeWith, phone } from './harness.ts';
 
 const it = phone();
+
+/** Waits until a slide has come to rest at the start of its track. */
+async function inView(slide: Locator) {
+  const track = slide.locator('..');
+  for (let tries = 0; tries < 50; tries++) {
+    const [a, b] = [await slide.boundingBox(), await track.boundingBox()];
+    if (Math.abs(a!.x - b!.x) < 2) return;
+    await slide.page().waitForTimeout(50);
+  }
+  assert.fail('the slide never came');
+}
 
 test('the home screen shows what waits, and its tabs', async () => {
   const { page } = it;
@@ -18,6 +30,25 @@ test('the home screen shows what waits, and its tabs', async () => {
   // Six of eight news, and the way to the others.
   await page.getByRole('button', { name: 'VER TODOS' }).waitFor();
   assert.equal(await page.locator('lista-noticia .noticia').count(), 6);
+});
+
+test('highlighted news turn by themselves until somebody takes over', async () => {
+  const { page } = it;
+  await page.clock.install();
+  await it.signIn('membro');
+  const [first, second, third] = [
+    'Domingo é dia de casa cheia',
+    'Acampamento de famílias',
+    'Festa junina da Vida Nova',
+  ].map((name) => page.locator('noticia-destaque').getByRole('button', { name }));
+  await first!.waitFor();
+  await page.clock.fastForward(3000);
+  await inView(second!);
+  await third!.focus();
+  await inView(third!);
+  await page.clock.fastForward(9000);
+  await page.waitForTimeout(300);
+  await inView(third!);
 });
 
 test('a page opens by its name with its parameters, and closes again', async () => {
@@ -48,7 +79,10 @@ test('follow-up is for those who may', async () => {
 test('whoever has not looked over their record for long is asked once', async () => {
   const { page, platform } = it;
   platform.dados.cadastrosAntigos.add('membro');
+  await page.clock.install();
   await it.open('AlterarSenhaPage');
+  await page.locator('page-alterar-senha').waitFor();
+  await page.clock.fastForward(3000);
   await page.getByText('Atualize seu cadastro').waitFor();
   await page.getByRole('button', { name: 'Depois' }).click();
   const hoje = await page.evaluate(() => Object.keys(localStorage).find((key) => key.startsWith('atualizar')));

@@ -18,7 +18,6 @@ export const home: Textos = {
     'Non hai accesso a questa funzione',
   ],
   Ok: ['OK', 'Aceptar', 'OK'],
-  Carregando: ['Loading', 'Cargando', 'Caricamento'],
   'Atualize seu cadastro': ['Update your record', 'Actualice su registro', 'Aggiorna la tua scheda'],
   'Identificamos que faz tempo que você não atualiza seu dados pessoais': [
     'It has been a while since you last updated your personal data',

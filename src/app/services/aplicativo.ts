@@ -7,7 +7,7 @@ import type { Id } from './values';
 
 /** The home screen as the institution arranged it. Codes come as numbers or as numeric text. */
 export interface Layout {
-  tabs?: Tab[];
+  tabs?: Tab[] | null;
   tipo_barra_acao?: Id;
   /** Set: giving happens in the application; else on the portal. */
   novo_contribua?: unknown;
@@ -39,7 +39,7 @@ export interface ItemLayout {
   noticia?: { id: Id };
   categorias_selecionadas?: unknown;
 
-  tamanho?: Id | { id: Id; imagem?: string };
+  tamanho?: Id | { id: Id; imagem?: string } | null;
   margem?: Id;
   /** Place within the row. */
   ordem?: Id;

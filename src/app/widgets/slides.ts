@@ -24,6 +24,7 @@ import {
       #track
       tabindex="0"
       role="group"
+      [attr.aria-label]="label()"
       [style.--per-view]="perView()"
       [style.--gap.px]="gap()"
       (pointerenter)="taken.set(true)"
@@ -80,6 +81,8 @@ import {
   `,
 })
 export class Slides {
+  /** What the slides are, for those who cannot see them. */
+  readonly label = input<string>();
   /** Milliseconds until the next slide; 0: they wait to be moved. Whoever touches them takes over. */
   readonly autoplay = input(0);
   readonly pager = input(false, { transform: booleanAttribute });

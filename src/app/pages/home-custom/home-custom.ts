@@ -3,7 +3,7 @@ import { Component, computed, type ElementRef, inject, input, type OnInit, signa
 import { Links } from '../../device/links';
 import { Store } from '../../device/store';
 import { ImagemPipe } from '../../pipes/imagem';
-import { AplicativoProvider, type ItemLayout, type Layout, type Tab } from '../../services/aplicativo';
+import { AplicativoProvider, type ItemLayout, type Layout } from '../../services/aplicativo';
 import { ContribuicoesProvider } from '../../services/contribuicoes';
 import { MensagemProvider } from '../../services/mensagem';
 import { NoticiaProvider } from '../../services/noticia';
@@ -14,7 +14,16 @@ import { Events } from '../../shell/events';
 import { Screen } from '../../shell/screen';
 import { Translator } from '../../shell/translator';
 import { ComponentsModule } from '../../widgets/components';
-import { cabecalho, chaveDoDia, degrade, destino, exigeLogin, fundo, semConvite } from './regras';
+import {
+  cabecalho,
+  chaveDoDia,
+  destino,
+  exigeLogin,
+  getActionColors,
+  getBackground,
+  getBackgroundVideo,
+  semConvite,
+} from './regras';
 
 /** The main menu, as the institution arranged it. It is always the root: every entry makes it anew. */
 @Component({
@@ -37,9 +46,11 @@ export class HomeCustomPage implements OnInit {
   protected readonly userProvider = inject(UserProvider);
   protected readonly tabs = computed(() => (this.informacoesAplicativo() || {}).tabs ?? []);
   protected readonly cabecalho = computed(() => this.loadedTab() && cabecalho(this.informacoesAplicativo() || {}));
-  protected readonly fundo = fundo;
-  protected readonly degrade = degrade;
+  protected readonly getBackground = getBackground;
+  protected readonly getBackgroundVideo = getBackgroundVideo;
+  protected readonly getActionColors = getActionColors;
   private readonly video = viewChild<ElementRef<HTMLVideoElement>>('video');
+  private latest?: Promise<unknown>;
   private videoTimer?: ReturnType<typeof setTimeout>;
 
   private readonly screen = inject(Screen);
@@ -87,8 +98,9 @@ export class HomeCustomPage implements OnInit {
 
   async loadHome() {
     this.informacoesAplicativo.set({});
-    const layout = await this.aplicativoProvider.informacoesAplicativo();
-    if (layout === undefined) return;
+    const reply = (this.latest = this.aplicativoProvider.informacoesAplicativo());
+    const layout = await reply;
+    if (layout === undefined || reply !== this.latest) return;
     this.informacoesAplicativo.set(layout);
     this.loadedTab.set(true);
     this.tabSelecionada.set(0);
@@ -184,10 +196,6 @@ export class HomeCustomPage implements OnInit {
       idPessoa: cadastro.id,
       idInstituicao: cadastro.idInstituicao,
     });
-  }
-
-  protected corAcao({ barra_acao_cor: cor }: Tab) {
-    return cor && cor !== '0' ? cor : '#fff';
   }
 
   configuracao() {

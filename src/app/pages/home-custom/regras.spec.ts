@@ -1,5 +1,5 @@
 import type { ItemLayout } from '../../services/aplicativo';
-import { cabecalho, chaveDoDia, destino, exigeLogin, fundo, removeParam, semConvite } from './regras';
+import { cabecalho, chaveDoDia, destino, exigeLogin, getBackground, removeParam, semConvite } from './regras';
 
 describe('the home screen', () => {
   const item = (mais: Partial<ItemLayout>) => ({ tipo_botao: '1', label: 'Item', ...mais });
@@ -61,9 +61,9 @@ describe('the home screen', () => {
 
   it('draws a gradient, alone or over a picture whose name cannot break out', () => {
     const tab = { label: 'Aba', degrade_inicio: 'red', degrade_fim: 'blue', image: 'a".png' };
-    expect(fundo({ ...tab, background: '1' })).toBe('linear-gradient(red, blue)');
-    expect(fundo({ ...tab, background: 2 })).toContain('url("https://legado.test/public/download/a%22.png")');
-    expect(fundo({ ...tab, background: 0 })).toBe('');
+    expect(getBackground({ ...tab, background: '1' })).toBe('linear-gradient(red, blue)');
+    expect(getBackground({ ...tab, background: 2 })).toContain('url("https://legado.test/public/download/a%22.png")');
+    expect(getBackground({ ...tab, background: 0 })).toBe('');
   });
 
   it('asks once a day for an update of the record, by the local date', () => {

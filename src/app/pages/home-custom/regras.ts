@@ -58,10 +58,10 @@ const soComLogin = [
 export const exigeLogin = (nome: string) => soComLogin.includes(nome);
 
 /** The header that the institution chose: the tabs alone, each with the actions around it, or all in one row. */
-export function cabecalho({ tabs = [], tipo_barra_acao }: Layout): 'abas' | 'acoes-por-aba' | 'acoes' | undefined {
+export function cabecalho({ tabs, tipo_barra_acao }: Layout): 'abas' | 'acoes-por-aba' | 'acoes' | undefined {
   switch (Number(tipo_barra_acao)) {
     case 0:
-      return tabs.length === 1 ? undefined : 'abas';
+      return tabs?.length === 1 ? undefined : 'abas';
     case 1:
       return 'acoes-por-aba';
     case 2:
@@ -71,24 +71,30 @@ export function cabecalho({ tabs = [], tipo_barra_acao }: Layout): 'abas' | 'aco
   }
 }
 
-export function degrade({ degrade_inicio, degrade_fim }: Pick<Tab, 'degrade_inicio' | 'degrade_fim'>) {
+/** The gradient of a tab: alone, or over its picture or video. */
+export function getBackgroundVideo({ degrade_inicio, degrade_fim }: Tab) {
   return `linear-gradient(${degrade_inicio}, ${degrade_fim})`;
 }
 
 /** The background of a tab. The video of kind 4 is an element of its own, which comes later than the rest. */
-export function fundo(tab: Tab) {
+export function getBackground(tab: Tab) {
+  const degrade = getBackgroundVideo(tab);
   switch (Number(tab.background)) {
     case 1:
-      return degrade(tab);
+      return degrade;
     case 2:
-      return `${degrade(tab)}, url("${encodeURI(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)}") center / cover no-repeat`;
+      return `${degrade}, url("${encodeURI(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)}") center / cover no-repeat`;
     case 3:
-      return `${degrade(tab)}, url("assets/imgs/gif.gif") center / cover no-repeat`;
+      return `${degrade}, url("assets/imgs/gif.gif") center / cover no-repeat`;
     case 4:
       return '#33235c';
     default:
       return '';
   }
+}
+
+export function getActionColors({ barra_acao_cor: cor }: Tab) {
+  return cor && cor !== '0' ? cor : 'rgb(255,255,255)';
 }
 
 /** The store's key for having asked for an update of the record on a day. */

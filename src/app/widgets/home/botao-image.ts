@@ -37,6 +37,6 @@ export class BotaoImage extends Botao {
   );
   protected readonly imagem = computed(() => {
     const { image, tamanho } = this.config();
-    return image || (typeof tamanho === 'object' && tamanho.imagem);
+    return image || (typeof tamanho === 'object' && tamanho?.imagem);
   });
 }

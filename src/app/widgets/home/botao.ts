@@ -24,7 +24,7 @@ export function peso({ negrito, font_weight, tipo_botao }: ItemLayout) {
 
 /** The size code of a tile. */
 export function tamanho({ tamanho }: ItemLayout) {
-  return Number(typeof tamanho === 'object' ? tamanho.id : tamanho);
+  return Number(typeof tamanho === 'object' ? tamanho?.id : tamanho);
 }
 
 /** What the three tiles share: a real button in a box of the code's size. */

@@ -3,6 +3,7 @@ import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
 import { type Noticia, NoticiaProvider } from '../../services/noticia';
 import { Screen } from '../../shell/screen';
+import { TranslatePipe } from '../../shell/translator';
 import { BackgroundImageComponent } from '../background-image';
 import { Slides } from '../slides';
 import { estilo } from './botao';
@@ -10,19 +11,19 @@ import { estilo } from './botao';
 /** The institution's highlighted news, which it asks for itself. Its place is kept until they come. */
 @Component({
   selector: 'noticia-destaque',
-  imports: [BackgroundImageComponent, ImagemPipe, Slides],
+  imports: [BackgroundImageComponent, ImagemPipe, Slides, TranslatePipe],
   template: `
     @if (!noticias()) {
       <div class="altura"></div>
     }
     @if (noticias()?.length) {
-      <app-slides [autoplay]="3000" pager>
+      <app-slides [label]="'Notícias' | translate" [autoplay]="3000" pager>
         @for (noticia of noticias(); track noticia.id) {
           <button
             #slide
             type="button"
             class="altura"
-            [attr.aria-label]="noticia.titulo"
+            [attr.aria-label]="noticia.plaintext === '0' ? noticia.titulo : null"
             (click)="abrirNoticia(noticia)"
           >
             <background-image [src]="noticia.imagemApp | imagem">

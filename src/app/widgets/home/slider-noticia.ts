@@ -14,7 +14,13 @@ import { BlocoNoticia } from './bloco-noticia';
         @if (mostrarTitulo()) {
           <h2>{{ config().categoria?.categoria | translate }}</h2>
         }
-        <app-slides [perView]="porVez()" [gap]="10" [autoplay]="todas() ? 3000 : 0" [pager]="layout() === 3">
+        <app-slides
+          [label]="config().categoria?.categoria | translate"
+          [perView]="porVez()"
+          [gap]="10"
+          [autoplay]="todas() ? 3000 : 0"
+          [pager]="layout() === 3"
+        >
           @for (noticia of noticiaList(); track noticia.id) {
             <button #slide type="button" class="noticia" (click)="abrirNoticia(noticia)">
               <img [src]="noticia.imagemApp | imagem" [alt]="layout() === 1 ? '' : noticia.titulo" loading="lazy" />

@@ -7,7 +7,15 @@ import { estilo } from './botao';
 @Component({
   selector: 'titulo',
   imports: [TranslatePipe],
-  template: `<h2 [style]="estilo()">{{ config().label | translate }}</h2>`,
+  template: `
+    <h2 [style]="estilo()">
+      @if (config().target) {
+        <button type="button">{{ config().label | translate }}</button>
+      } @else {
+        {{ config().label | translate }}
+      }
+    </h2>
+  `,
   styleUrl: 'fonte.css',
   styles: `
     :host {
@@ -19,6 +27,14 @@ import { estilo } from './botao';
       font:
         var(--fonte, 1.25rem) / 1.2 'Nunito Black',
         var(--ion-font-family);
+    }
+    button {
+      padding: 0;
+      border: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+      text-align: start;
     }
   `,
 })
