@@ -151,8 +151,10 @@ export class Api {
     return enviar(response, 200, conteudo, tipo);
   }
 
+  /** A path of its own goes before one that "*" takes in. */
   private procurar(metodo: string, caminho: string) {
     const partes = caminho.split('/');
+    let geral: { rota: Rota; params: Record<string, string> } | undefined;
     for (const rota of this.rotas) {
       const resto = rota.partes.at(-1) === '*';
       if (rota.metodo !== metodo || (resto ? partes.length < rota.partes.length : partes.length !== rota.partes.length))
@@ -164,9 +166,10 @@ export class Api {
         else return parte === partes[i];
         return true;
       });
-      if (serve) return { rota, params };
+      if (serve && !resto) return { rota, params };
+      if (serve) geral ??= { rota, params };
     }
-    return undefined;
+    return geral;
   }
 }
 
