@@ -229,5 +229,5 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
     ],
   };
 
-  return { 1: vidaNova, 2: camino, visitante };
+  return { vidaNova, camino, visitante };
 }

@@ -8,7 +8,8 @@ export function aplicativo(api: Api, dados: Dados) {
   api.post('/aplicativo/informacoes-aplicativo', ({ pessoa, origem }): Layout => {
     if (dados.layout) return dados.layout;
     const layouts = criarLayouts(dados.noticias, `${origem}/portal`);
-    return pessoa.isAnonimo ? layouts.visitante : layouts[pessoa.idInstituicao as 1 | 2];
+    if (pessoa.isAnonimo) return layouts.visitante;
+    return pessoa.idInstituicao === 2 ? layouts.camino : layouts.vidaNova;
   });
   // By hand: curl -d '{"tabs":[...]}' localhost:8100/demo/layout; an empty body brings the institutions' own back.
   api.fora('POST', '/demo/layout', ({ body }) => (dados.layout = body.tabs && body));
@@ -23,7 +24,9 @@ export function aplicativo(api: Api, dados: Dados) {
       },
   );
 
-  const daInstituicao = (id: number) => dados.noticias.filter(({ idInstituicao }) => idInstituicao === id);
+  // A branch reads the news of its headquarters.
+  const daInstituicao = (id: number) =>
+    dados.noticias.filter(({ idInstituicao }) => idInstituicao === (id === 2 ? 2 : 1));
   api.post('/noticia/get-noticias', ({ body, pessoa }) =>
     daInstituicao(pessoa.idInstituicao).filter(({ destaque }) => destaque || !body.filtro?.destaque),
   );

@@ -134,8 +134,7 @@ test.describe('an anonymous visitor', () => {
 });
 
 test('the institutions’ own words on their home screens have their other languages', () => {
-  const { 1: vidaNova, 2: camino, visitante } = criarLayouts([], '');
-  const labels = [vidaNova, camino, visitante]
+  const labels = Object.values(criarLayouts([], ''))
     .flatMap(({ tabs }) => tabs!)
     .flatMap(({ label, linhas }) => [label, ...linhas!.flat().map((item) => item.label)]);
   assert.deepEqual(

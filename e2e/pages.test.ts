@@ -9,21 +9,46 @@ import { launch } from '../tools/browser.ts';
 import { homeWith, newPhone } from './harness.ts';
 
 /** One line for each page, with parameters that fit the demonstration, whose staff opens them. */
-const built: [name: PageName, params?: object][] = [
+const list: [name: PageName, params?: object][] = [
   ['AlterarSenhaPage'],
+  ['CadastroBuscaCodigoPage'],
+  ['CadastroBuscaControlePage'],
+  ['ConfiguracaoPage'],
+  ['DocumentosPage', { idPessoa: 1, idInstituicao: 1 }],
+  ['EditorHtmlPage', { titulo: 'Texto', html: '<p>Bom dia</p>' }],
+  ['FormGeradorPage', { form: 'APP_CAD_MEU', idPessoa: 9, idPessoaTipo: 1, idInstituicao: 1, titulo: 'Cadastro' }],
+  ['FotoPage', { pessoa: { id: 9, nome: 'Renata' } }],
+  ['HtmlEmbedPage', { link: { nome: 'Nossa história', url: 'http://localhost/portal/frontend/historia' } }],
   ['LoginPage', { mostrarHeader: true }],
+  ['ModalPessoaFamiliaresPage', { idPessoa: 1 }],
+  ['ModalPessoaPage', { idPessoa: 1 }],
+  ['PessoaEditDadosPage', { pessoa: { id: 1, nome: 'Beatriz', contato: {} } }],
+  ['PessoaEditEnderecoPage', { endereco: { id: 1, idPais: 27, paisNome: 'BRASIL', cep: '01420-001' } }],
+  ['PessoaFotoPage', { pessoa: { id: 9, nome: 'Renata' } }],
+  ['PessoaMigrarGruposPage', { idPessoa: 44, idTipoPessoa: 1 }],
+  ['PessoaMigrarPage', { pessoa: { id: 44, nome: 'Vanessa', idPessoaTipo: 5 } }],
+  ['PessoaProjetosEnsinosPage', { idPessoa: 1 }],
+  ['PrivacidadePage'],
+  ['QrcodePage', { idPessoa: 9, nome: 'Renata', idInstituicao: 1 }],
   ['RecuperarSenhaPage'],
+  ['TermoUsoPage'],
 ];
 
 /** Pages that only ever replace the others. */
-const roots: PageName[] = ['HomeCustomPage'];
+const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage'];
+
+/** A page that is still to be built waits for its turn. */
+const built = list.filter(([name]) => pages[name]);
 
 /** How many pages one phone opens: the others run beside it. */
 const share = 40;
 
 test('every page that is built is in the list', () => {
-  const all = Object.entries(pages).flatMap(([name, load]) => (load ? [name] : []));
-  assert.deepEqual(all.sort(), [...built.map(([name]) => name), ...roots].sort());
+  const known: string[] = [...list.map(([name]) => name), ...roots];
+  assert.deepEqual(
+    Object.entries(pages).flatMap(([name, load]) => (load && !known.includes(name) ? [name] : [])),
+    [],
+  );
 });
 
 describe('every page opens and closes', { concurrency: 6 }, () => {
@@ -33,23 +58,24 @@ describe('every page opens and closes', { concurrency: 6 }, () => {
   });
   after(() => browser.close());
 
-  const modes: [string, Modo[]][] = [
-    ['a working platform', []],
-    ['a refusing platform', [{ modo: 'recusar' }]],
-    ['a failing platform', [{ modo: 'falhar' }]],
-  ];
-  for (const [mode, modos] of modes) {
-    for (let first = 0; first < built.length; first += share) {
-      const part = built.slice(first, first + share);
-      test(`with ${mode}: ${part[0]![0]} to ${part.at(-1)![0]}`, () => visit(browser, part, modos));
-    }
+  // Without any, the sign-in page is a root.
+  const bare = (part: typeof built) => part.flatMap(([name]): typeof built => (name === 'LoginPage' ? [] : [[name]]));
+  for (let first = 0; first < built.length; first += share) {
+    const part = built.slice(first, first + share);
+    const names = `${part[0]![0]} to ${part.at(-1)![0]}`;
+    test(names, () => visit(browser, part, []));
+    test(`${names}, without parameters`, () => visit(browser, bare(part), []));
+    test(`${names}, refused by the platform`, () => visit(browser, part, [{ modo: 'recusar' }]));
+    test(`${names}, with a failing platform`, () => visit(browser, part, [{ modo: 'falhar' }]));
   }
 });
 
 async function visit(browser: Browser, part: typeof built, modos: Modo[]) {
   const { page, platform, signIn, errors, close } = await newPhone(browser);
   // Without animations a page opens and closes in a third of the time.
-  await page.addInitScript(() => sessionStorage.setItem('ionic-persist-config', '{"animated":false}'));
+  await page.addInitScript(() => {
+    if (window === top) sessionStorage.setItem('ionic-persist-config', '{"animated":false}');
+  });
   const settled = watch(page);
   const faults: string[] = [];
   try {

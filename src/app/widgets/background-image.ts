@@ -1,5 +1,5 @@
 import { Component, input, linkedSignal, signal } from '@angular/core';
-import { IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 
 /** A box with a picture behind its content. An earlier picture stays until the next one has loaded. */
 @Component({
