@@ -104,13 +104,10 @@ test('a switched-off institution leads back to the sign-in page', async () => {
 test.describe('an anonymous visitor', () => {
   test('sees a home screen of their own, and is asked to sign in where a person is needed', async () => {
     const { page, platform } = it;
-    // A build for anonymous visitors, in which the member's account is such a visitor.
-    await page.addInitScript(() => {
-      let constants = {};
-      Object.defineProperty(window, 'instituicaoConstants', {
-        get: () => constants,
-        set: (value) => (constants = { ...value, TOKEN_ANONIMO: 'visitante' }),
-      });
+    // The member's account turns out to be such a visitor's, in a build that has them.
+    await page.route('**/login/user', async (route) => {
+      await page.evaluate(() => Object.assign(instituicaoConstants, { TOKEN_ANONIMO: 'visitante' }));
+      await route.continue();
     });
     platform.dados.pessoas[0]!.isAnonimo = 1;
     await it.signIn('membro');
