@@ -1,5 +1,7 @@
 // The demonstration platform: one small world in memory, new at every start.
 import { Api } from './api.ts';
+import { criarProfissoes } from './cadastro-dados.ts';
+import { cadastro } from './cadastro.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
 import { sessao } from './sessao.ts';
@@ -9,10 +11,10 @@ import { textos } from './textos.ts';
 export type Dados = ReturnType<typeof criarDados>;
 
 function criarDados() {
-  return { instituicoes: criarInstituicoes(), pessoas: criarPessoas() };
+  return { instituicoes: criarInstituicoes(), pessoas: criarPessoas(), profissoes: criarProfissoes() };
 }
 
-const dominios = [sessao, textos];
+const dominios = [sessao, cadastro, textos];
 
 export function criarPlataforma() {
   const dados = criarDados();

@@ -1,7 +1,6 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { Component } from '@angular/core';
 import { ComponentsModule } from '../widgets/components';
-import type { Campo } from './campo';
+import { Field } from './field-label';
 
 @Component({
   selector: 'app-button',
@@ -10,7 +9,4 @@ import type { Campo } from './campo';
     <ion-button class="btn-zanthe ion-padding" type="submit" expand="block">{{ 'Cadastrar' | translate }}</ion-button>
   `,
 })
-export class AppButtonComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
-}
+export class AppButtonComponent extends Field {}

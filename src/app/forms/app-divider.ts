@@ -1,7 +1,6 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { Component } from '@angular/core';
 import { ComponentsModule } from '../widgets/components';
-import type { Campo } from './campo';
+import { Field } from './field-label';
 
 @Component({
   selector: 'app-button',
@@ -14,7 +13,4 @@ import type { Campo } from './campo';
     </ion-item-divider>
   `,
 })
-export class AppDividerComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
-}
+export class AppDividerComponent extends Field {}

@@ -1,8 +1,7 @@
-import { Component, inject, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { Component, inject } from '@angular/core';
 import { Events } from '../shell/events';
 import { TranslatePipe } from '../shell/translator';
-import type { Campo } from './campo';
+import { Field } from './field-label';
 
 @Component({
   selector: 'app-button',
@@ -16,9 +15,7 @@ import type { Campo } from './campo';
     </p>
   `,
 })
-export class AppTermoComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
+export class AppTermoComponent extends Field {
   private readonly events = inject(Events);
 
   privacidade() {

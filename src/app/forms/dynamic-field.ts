@@ -1,5 +1,4 @@
-import { Directive, inject, input, inputBinding, type OnInit, type Type, ViewContainerRef } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
+import { Directive, inject, inputBinding, type OnInit, type Type, ViewContainerRef } from '@angular/core';
 import { AppButtonComponent } from './app-button';
 import { AppCheckboxComponent } from './app-checkbox';
 import { AppDateComponent } from './app-date';
@@ -12,9 +11,10 @@ import { AppProfissaoSelectComponent } from './app-profissao-select';
 import { AppSelectComponent } from './app-select';
 import { AppTermoComponent } from './app-termo';
 import { AppTextareaComponent } from './app-textarea';
-import type { Campo, FieldInputs, TipoCampo } from './campo';
+import type { TipoCampo } from './campo';
+import { Field } from './field-label';
 
-const components: Record<TipoCampo, Type<FieldInputs>> = {
+const components: Record<TipoCampo, Type<unknown>> = {
   input: AppInputComponent,
   button: AppButtonComponent,
   select: AppSelectComponent,
@@ -28,3 +28,17 @@ const components: Record<TipoCampo, Type<FieldInputs>> = {
   profissaoselect: AppProfissaoSelectComponent,
   endereco: AppEnderecoComponent,
 };
+
+/** Puts a field's component in its place; a type that nobody knows shows nothing. */
+@Directive({ selector: '[dynamicField]' })
+export class DynamicFieldDirective extends Field implements OnInit {
+  private readonly place = inject(ViewContainerRef);
+
+  ngOnInit() {
+    const component = components[this.field().type];
+    if (!component) return;
+    this.place.createComponent(component, {
+      bindings: [inputBinding('field', this.field), inputBinding('group', this.group)],
+    });
+  }
+}

@@ -4,11 +4,16 @@ import { Translator } from '../shell/translator';
 import { AppField } from '../widgets/app-field';
 import type { Campo } from './campo';
 
-/** What every field with a control starts from. */
+/** What every field component is given. */
 @Directive()
-export abstract class DataField {
+export abstract class Field {
   readonly field = input.required<Campo>();
   readonly group = input.required<FormGroup>();
+}
+
+/** A field with a control. */
+@Directive()
+export abstract class DataField extends Field {
   protected readonly control = computed(() => this.group().controls[this.field().name] as FormControl);
 }
 
