@@ -183,7 +183,7 @@ function completos(campos: Campo[], form: string, perfil: Facebook | null): Camp
   return [
     ...campos.map((campo) => ({ ...campo, value: doPerfil[campo.name] ?? campo.value, validations: regras(campo) })),
     ...(form === 'APP_CAD_INICIO' ? [{ name: '', type: 'termo' as const }] : []),
-    { name: '', type: 'button', label: 'Save' },
+    { name: '', type: 'button' },
   ];
 }
 
