@@ -54,7 +54,7 @@ export class Screen {
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
     const page = await this.load(name);
     if (!page) return;
-    const open = [...document.querySelectorAll('ion-modal')].filter((modal) => modal.isOpen !== false);
+    const open = [...document.querySelectorAll('ion-modal')];
     await this.stack.setRoot(page, known(page, params));
     for (const modal of open.reverse()) await modal.dismiss();
   }
