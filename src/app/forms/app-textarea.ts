@@ -7,7 +7,7 @@ import { DataField, FieldLabel } from './field-label';
   imports: [ComponentsModule, FieldLabel],
   template: `
     <field-label [field]="field()" [group]="group()">
-      <ion-textarea [rows]="3" [formControl]="control()" />
+      <ion-textarea autocapitalize="sentences" [rows]="3" [formControl]="control()" />
     </field-label>
   `,
 })
