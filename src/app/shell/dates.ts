@@ -17,3 +17,12 @@ export function formatDate(value: string | Date | null | undefined, pattern: str
   // The library has no token "Y" for the plain year.
   return date?.isValid() ? date.format(pattern.replace(/(?<!Y)Y(?!Y)/g, 'YYYY')) : '';
 }
+
+/** The calendar day of a value, "YYYY-MM-DD", the same in every time zone; null for a text that is no date. */
+export function calendarDay(value: string | null | undefined) {
+  const [text = ''] = (value ?? '').split(' ');
+  const moment = /T.+(Z|[+-]\d\d:?\d\d)$/.test(text);
+  const date = new Date(moment ? text : text.slice(0, 10));
+  const day = Number.isNaN(date.valueOf()) ? null : date.toISOString().slice(0, 10);
+  return moment || text.startsWith(day!) ? day : null;
+}
