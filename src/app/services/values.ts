@@ -10,3 +10,8 @@ export function mesmoId(a: Id | null | undefined, b: Id | null | undefined) {
 export function soDigitos(text: string | null | undefined) {
   return (text ?? '').replace(/\D/g, '');
 }
+
+/** A text to compare with: no accents, no capitals. */
+export function simples(text: string) {
+  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+}
