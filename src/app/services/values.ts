@@ -12,6 +12,9 @@ export function soDigitos(text: string | null | undefined) {
 }
 
 /** A text to compare with: no accents, no capitals. */
-export function simples(text: string) {
-  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+export function simples(text: unknown) {
+  return String(text ?? '')
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase();
 }

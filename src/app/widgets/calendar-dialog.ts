@@ -1,7 +1,7 @@
 import { afterNextRender, Component, computed, ElementRef, inject, Injector, input, linkedSignal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { DataPipe } from '../pipes/data';
-import { calendarDay, formatDate } from '../shell/dates';
+import { calendarDay, today } from '../shell/dates';
 import { pageCloser } from '../shell/page';
 import { TranslatePipe } from '../shell/translator';
 
@@ -39,7 +39,7 @@ const keys: Record<string, [days: number, months?: number]> = {
 export class CalendarDialog {
   readonly start = input<string | null>();
   readonly close = pageCloser<string>();
-  protected readonly today = formatDate(new Date(), 'YYYY-MM-DD');
+  protected readonly today = today();
   protected readonly day = linkedSignal(() => calendarDay(this.start()) ?? this.today);
   /** The first day of the month shown. */
   protected readonly month = linkedSignal(() => `${this.day().slice(0, 7)}-01`);

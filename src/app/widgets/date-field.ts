@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { ConfigProvider } from '../services/config';
-import { formatDate } from '../shell/dates';
+import { formatDate, today } from '../shell/dates';
 import { TranslatePipe } from '../shell/translator';
 import { FieldButton } from './field-button';
 import { Wheels } from './wheels';
@@ -34,7 +34,7 @@ export class DateField extends ZantheDatepickerComponent {
   protected readonly text = computed(() => formatDate(this.value(), this.format()));
 
   protected async openWheels() {
-    const day = this.value() ?? formatDate(new Date(), 'YYYY-MM-DD');
+    const day = this.value() ?? today();
     const order = (this.pickerFormat() || this.format()).replace(/[Hhm]/g, '');
     const chosen = await this.wheels.turn(order, `${day}T00:00`, this.label(), !this.isRequired());
     if (chosen !== undefined) this.change(chosen.slice(0, 10) || null);

@@ -1,10 +1,10 @@
-import { Directive, ElementRef, inject, signal } from '@angular/core';
+import { Directive, ElementRef, inject, model, signal } from '@angular/core';
 import { type ControlValueAccessor, FormControl, NgControl } from '@angular/forms';
 
 /** What the house's own form fields share: the value that their control holds, or null for none. */
 @Directive()
 export abstract class FieldControl<T> implements ControlValueAccessor {
-  readonly value = signal<T | null>(null);
+  readonly value = model<T | null>(null);
   readonly disabled = signal(false);
   protected touch = () => {};
   private report: (value: T | null) => void = () => {};

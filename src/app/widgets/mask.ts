@@ -6,6 +6,7 @@ import { soDigitos } from '../services/values';
 
 /** Lays the digits of a text into a pattern, in which each 9 stands for one: a shorter text ends with its last digit. */
 export function mascara(texto: string | null | undefined, padrao: string) {
+  if (!padrao) return texto ?? '';
   const digitos = soDigitos(texto);
   let laid = '';
   let next = 0;
@@ -30,7 +31,7 @@ export function rewrite(field: HTMLIonInputElement, text: string) {
 }
 
 /** Keeps an input in a pattern: <ion-input mask="99999-999" formControlName="cep" />. */
-@Directive({ selector: 'ion-input[mask]', host: { inputmode: 'numeric', '[attr.maxlength]': 'mask().length' } })
+@Directive({ selector: 'ion-input[mask]', host: { inputmode: 'numeric', '[attr.maxlength]': 'mask().length || null' } })
 export class MaskDirective implements AfterContentInit {
   readonly mask = input.required<string>();
   private readonly control = inject(NgControl);

@@ -9,7 +9,7 @@ import { Screen } from '../shell/screen';
 import { TranslatePipe, Translator } from '../shell/translator';
 import { FieldControl } from './field-control';
 import { mascara, rewrite } from './mask';
-import { Search } from './search';
+import { searchIn } from './search';
 
 const list = () => import('./search-list').then((m) => m.SearchList<string>);
 
@@ -132,7 +132,7 @@ export class PhoneField extends FieldControl<string> {
     const [pais] =
       (await this.screen.show(list, {
         titulo: this.translator.instant('País'),
-        search: new Search(() => lines),
+        search: searchIn(() => lines),
         chosen: lines.filter(({ id }) => id === this.flag()),
       })) ?? [];
     if (!pais) return;

@@ -85,7 +85,7 @@ export class SearchList<T> {
   }
 
   protected find(text: string | null | undefined) {
-    this.search().run(text ?? '');
+    this.search().text.set(text ?? '');
     this.list().nativeElement.scrollTop = 0;
   }
 

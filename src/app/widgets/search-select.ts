@@ -3,20 +3,20 @@ import {
   Component,
   computed,
   contentChild,
+  effect,
   inject,
   input,
   output,
   signal,
   TemplateRef,
+  untracked,
 } from '@angular/core';
 import { Screen } from '../shell/screen';
 import { FieldButton } from './field-button';
 import { FieldControl } from './field-control';
-import { type Line, Search } from './search';
+import { type Line, searchIn } from './search';
 
-type Item = Record<string, unknown>;
-
-const list = () => import('./search-list').then((m) => m.SearchList<Item>);
+const list = () => import('./search-list').then((m) => m.SearchList<object>);
 
 /**
  * One of many items, or several, from a list with a search: the value is the item itself, or the list of them. A
@@ -28,8 +28,8 @@ const list = () => import('./search-list').then((m) => m.SearchList<Item>);
   template: '<button field [disabled]="disabled()" (click)="open()">{{ text() }}</button>',
   styles: ':host { display: flex; }',
 })
-export class SearchSelect extends FieldControl<Item | Item[]> {
-  readonly items = input<Item[] | undefined>([]);
+export class SearchSelect extends FieldControl<object | object[]> {
+  readonly items = input<object[] | undefined>([]);
   /** The keys that tell items apart, and that show them. */
   readonly itemValue = input('value');
   readonly itemText = input('label');
@@ -50,21 +50,28 @@ export class SearchSelect extends FieldControl<Item | Item[]> {
       .map(({ text }) => text)
       .join(', '),
   );
-  private readonly source = new Search(this.lines, (text, found) =>
-    (found ? this.searchSuccess : this.searchFail).emit(text),
-  );
+  private readonly source = searchIn(this.lines);
+
+  constructor() {
+    super();
+    effect(() => {
+      const text = this.source.text();
+      const report = this.source.found().length ? this.searchSuccess : this.searchFail;
+      untracked(() => report.emit(text));
+    });
+  }
 
   search(text: string) {
-    this.source.run(text);
+    this.source.text.set(text);
   }
 
   protected read(value: unknown) {
-    return (value || null) as Item | null;
+    return (value || null) as object | null;
   }
 
   protected async open() {
     this.adding.set(false);
-    this.source.text.set('');
+    this.search('');
     const chosen = await this.screen.show(list, {
       titulo: this.label(),
       search: this.source,
@@ -78,7 +85,8 @@ export class SearchSelect extends FieldControl<Item | Item[]> {
     this.touch();
   }
 
-  private line(item: Item): Line<Item> {
-    return { item, id: String(item[this.itemValue()]), text: String(item[this.itemText()] ?? '') };
+  private line(item: object): Line<object> {
+    const { [this.itemValue()]: id, [this.itemText()]: text } = item as Record<string, unknown>;
+    return { item, id: String(id), text: String(text ?? '') };
   }
 }

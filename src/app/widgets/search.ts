@@ -1,4 +1,4 @@
-import { computed, signal } from '@angular/core';
+import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
 import { simples } from '../services/values';
 
 /** What a searchable list shows of an item; the `id` tells it from the others. */
@@ -11,26 +11,20 @@ export interface Line<T> {
   image?: string;
 }
 
-/** The lines of a searchable list, and which of them hold the text searched for. */
-export class Search<T> {
-  readonly text = signal('');
-  private readonly plain = computed(() =>
-    this.lines().map((line) => ({ line, plain: simples(`${line.text} ${line.detail ?? ''}`) })),
-  );
-  readonly found = computed(() => {
-    const text = simples(this.text());
-    return this.plain()
-      .filter(({ plain }) => plain.includes(text))
+export interface Search<T> {
+  readonly text: WritableSignal<string>;
+  readonly found: Signal<Line<T>[]>;
+}
+
+/** Finds the lines that hold the text searched for. */
+export function searchIn<T>(lines: () => Line<T>[]): Search<T> {
+  const text = signal('');
+  const plain = computed(() => lines().map((line) => ({ line, plain: simples(`${line.text} ${line.detail ?? ''}`) })));
+  const found = computed(() => {
+    const wanted = simples(text()).trim();
+    return plain()
+      .filter((entry) => entry.plain.includes(wanted))
       .map(({ line }) => line);
   });
-
-  constructor(
-    readonly lines: () => Line<T>[],
-    private readonly report: (text: string, found: boolean) => void = () => {},
-  ) {}
-
-  run(text: string) {
-    this.text.set(text);
-    this.report(text, this.found().length > 0);
-  }
+  return { text, found };
 }

@@ -67,7 +67,7 @@ export class WheelsDialog {
   protected typed = '';
   protected readonly moment = linkedSignal(() => this.start());
   protected readonly wheels = computed(() =>
-    (this.pattern().match(/Y+|M+|D+|H+|m+/g) ?? []).map((token) => {
+    (this.pattern().match(/Y+|M+|D+|H+|m+/g) ?? ['DD', 'MM', 'YYYY']).map((token) => {
       const { from, to, name } = parts[token[0]!]!;
       const [first, last] = this.bounds(token[0]!);
       const options = Array.from({ length: last - first + 1 }, (_, i) => {
@@ -97,8 +97,10 @@ export class WheelsDialog {
 
   private bounds(part: string): [number, number] {
     const [year, month] = this.moment().split('-').map(Number) as [number, number];
-    const now = new Date().getFullYear();
-    if (part === 'Y') return [Math.min(1900, year), Math.max(now + 20, year)];
+    if (part === 'Y') {
+      const start = Number(this.start().slice(0, 4));
+      return [Math.min(1900, start), Math.max(new Date().getFullYear() + 20, start)];
+    }
     if (part === 'D') return [1, new Date(year, month, 0).getDate()];
     return part === 'M' ? [1, 12] : [0, part === 'H' ? 23 : 59];
   }
