@@ -27,6 +27,6 @@ export class CadastroProvider extends ServiceClient {
   }
 
   addProfissao(profissao: string, idInstituicao: Id | null) {
-    return this.post<{ value: Id; label: string }>('/cadastro/add-profissao', { profissao, idInstituicao });
+    return this.postReply<{ value: Id; label: string }>('/cadastro/add-profissao', { profissao, idInstituicao });
   }
 }

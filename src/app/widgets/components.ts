@@ -47,8 +47,13 @@ import { AppField } from './app-field';
 import { AppHeader } from './app-header';
 import { DateField } from './date-field';
 import { MaskDirective } from './mask';
+import { MoneyField } from './money-field';
+import { PhoneField } from './phone-field';
+import { SearchSelect } from './search-select';
 import { SelectTexts } from './select-texts';
 import { SemRegistroComponent } from './sem-registro';
+import { TimeField } from './time-field';
+import { ZantheDatepickerComponent } from './zanthe-datepicker';
 
 /** What page templates are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
@@ -98,7 +103,12 @@ export const ComponentsModule = [
   AppHeader,
   DateField,
   MaskDirective,
+  MoneyField,
+  PhoneField,
+  SearchSelect,
   SelectTexts,
   SemRegistroComponent,
+  TimeField,
   TranslatePipe,
+  ZantheDatepickerComponent,
 ] as const;
