@@ -39,7 +39,7 @@ export const catalogo: Record<string, Omit<Campo, 'name'>> = {
 
 /** Each kind of form: its fields in order, the required ones with an asterisk, the sections with "#". */
 export const formularios: Record<string, string> = {
-  APP_CAD_INICIO: 'nome*, email*, senha*, telCelular, nascimento, idSexo, cpf',
+  APP_CAD_INICIO: 'nome*, email*, senha*, telCelular*, nascimento, idSexo, cpf',
   APP_EXT_OVEL: '# Responsável, nome*, email*, senha*, telCelular*, cpf, endereco',
   APP_CAD_MEU: `# Dados Pessoais, nome*, apelido, nascimento*, idSexo, estadoCivil, cpf,
     # Contato, email*, telCelular*, telResidencial, endereco, # Sobre Você, profissao, areas, batizado`,

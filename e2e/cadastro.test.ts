@@ -17,6 +17,7 @@ async function preencher({ nome = 'Ana Clara Prado', email = 'ana@exemplo.org', 
   await page.getByLabel('Nome Completo').fill(nome);
   await page.getByLabel('E-mail').fill(email);
   await page.locator('page-form-gerador').getByLabel('Senha').fill(senha);
+  await page.getByLabel('Celular').fill('11987654321');
 }
 
 const cadastrar = () => it.page.locator('page-form-gerador ion-button[type=submit]').click();

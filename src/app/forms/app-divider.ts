@@ -7,10 +7,19 @@ import { Field } from './field-label';
   imports: [ComponentsModule],
   template: `
     <ion-item-divider>
-      <ion-label>
-        <h2>{{ field().label | translate }}</h2>
-      </ion-label>
+      <h2>{{ field().label | translate }}</h2>
     </ion-item-divider>
+  `,
+  styles: `
+    ion-item-divider {
+      --color: var(--ion-color-primary);
+      margin-top: 8px;
+    }
+    h2 {
+      margin: 0;
+      font-size: 1rem;
+      font-weight: 600;
+    }
   `,
 })
 export class AppDividerComponent extends Field {}
