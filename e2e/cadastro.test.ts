@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { phone, uncovered } from './harness.ts';
 
 const it = phone();
@@ -12,12 +13,12 @@ async function escolherIgreja(codigo = 'VIDA') {
   await page.getByText('Continuar', { exact: true }).click();
 }
 
-async function preencher({ nome = 'Ana Clara Prado', email = 'ana@exemplo.org', senha = 'segredo1' } = {}) {
+async function preencher({ nome = 'Ana Clara Prado', email = 'ana@exemplo.org', celular = '11987654321' } = {}) {
   const { page } = it;
   await page.getByLabel('Nome Completo').fill(nome);
   await page.getByLabel('E-mail').fill(email);
-  await page.locator('page-form-gerador').getByLabel('Senha').fill(senha);
-  await page.getByLabel('Celular').fill('11987654321');
+  await page.locator('page-form-gerador').getByLabel('Senha').fill('segredo1');
+  await page.getByLabel('Celular').fill(celular);
 }
 
 const cadastrar = () => it.page.locator('page-form-gerador ion-button[type=submit]').click();
@@ -61,18 +62,18 @@ test('what was typed survives a lost and a refused save, and nothing is sent twi
   const salvar = '/cadastro/salvar-cadastro';
   await escolherIgreja();
   await preencher();
-  for (const [modo, aviso] of [
-    ['falhar', 'Conexão perdida, tente mais tarde.'],
-    ['recusar', 'Operação recusada pela demonstração'],
-  ] as const) {
-    platform.api.modos = [{ modo, caminho: salvar }];
-    await cadastrar();
-    await page.getByText(aviso).waitFor();
-    await uncovered(page);
-    assert.equal(await page.getByLabel('Nome Completo').inputValue(), 'Ana Clara Prado');
-  }
+  const igual = async () => assert.equal(await page.getByLabel('Nome Completo').inputValue(), 'Ana Clara Prado');
+  platform.api.modos = [{ modo: 'recusar', caminho: salvar }];
+  await cadastrar();
+  await page.getByText('Operação recusada pela demonstração').waitFor();
   await page.getByText('OK', { exact: true }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await igual();
+  platform.api.modos = [{ modo: 'falhar', caminho: salvar }];
+  await cadastrar();
+  await page.getByText('Conexão perdida, tente mais tarde.').waitFor();
+  await uncovered(page);
+  await igual();
   platform.api.modos = [{ modo: 'lento', caminho: salvar, demora: 500 }];
   const before = platform.dados.pessoas.length;
   const botao = page.locator('page-form-gerador ion-button[type=submit]');
@@ -115,8 +116,48 @@ test('a newcomer finds the church; the answer to an earlier search comes too lat
   await page.waitForTimeout(100);
   assert.equal(await page.getByText('Comunidade Vida Nova').count(), 0);
   await page.getByText('Iglesia Camino de Luz').click();
-  await preencher();
+  await preencher({ celular: '961000200' });
   await cadastrar();
   await page.getByText('Cadastro realizado com sucesso!').waitFor();
   assert.equal((await sessao()).instituicao.nome, 'Iglesia Camino de Luz');
+});
+
+test('a newcomer signs up with the keyboard alone', async () => {
+  const { page } = it;
+  const tabTo = async (field: Locator) => {
+    await field.waitFor();
+    for (let i = 0; i < 20; i++) {
+      const focused = (element: Element) => (element.getRootNode() as Document).activeElement === element;
+      if (await field.evaluate(focused)) return;
+      await page.keyboard.press('Tab');
+    }
+    throw new Error(`Tab does not lead to ${field}`);
+  };
+  const form = page.locator('page-form-gerador');
+  await page.goto('/');
+  await tabTo(page.getByRole('button', { name: 'Cadastrar', exact: true }));
+  await page.keyboard.press('Enter');
+  await tabTo(page.getByLabel('Código da Igreja'));
+  await page.keyboard.type('VIDA');
+  await page.keyboard.press('Enter');
+  for (const [label, text] of [
+    ['Nome Completo', 'Ana'],
+    ['E-mail', 'ana@exemplo.org'],
+    ['Senha', 'segredo1'],
+    ['Celular', '11987654321'],
+  ] as const) {
+    await tabTo(form.getByLabel(label));
+    await page.keyboard.type(text);
+  }
+  await page.keyboard.press('Enter');
+  await page.getByText('Nome incorreto, necessário ter pelo menos um sobrenome.').waitFor();
+  await tabTo(page.getByRole('button', { name: 'Ok', exact: true }));
+  await page.keyboard.press('Enter');
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+  await tabTo(form.getByLabel('Nome Completo'));
+  await page.keyboard.press('End');
+  await page.keyboard.type(' Prado');
+  await page.keyboard.press('Enter');
+  await page.getByText('Cadastro realizado com sucesso!').waitFor();
+  assert.equal((await sessao()).nome, 'Ana Prado');
 });
