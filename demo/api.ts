@@ -2,6 +2,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { PessoaDemo } from './pessoa-dados.ts';
 
+export { simples } from '../src/app/services/values.ts';
+
 export interface Pedido {
   /** The JSON body of a POST; handlers check what they need of it. */
   body: any;
@@ -188,12 +190,4 @@ export function paginar<T>({ query, headers }: Pedido, linhas: T[]): T[] {
   headers['X-Pagination-Per-Page'] = porPagina;
   headers['X-Pagination-Total-Count'] = linhas.length;
   return linhas.slice((pagina - 1) * porPagina, pagina * porPagina);
-}
-
-/** A text to compare with: no accents, no capitals. */
-export function simples(texto: unknown) {
-  return String(texto ?? '')
-    .normalize('NFD')
-    .replace(/\p{M}/gu, '')
-    .toLowerCase();
 }

@@ -3,6 +3,8 @@ import type { Layout } from '../src/app/services/aplicativo.ts';
 import { Api } from './api.ts';
 import { aplicativo } from './aplicativo.ts';
 import { imagens } from './imagens.ts';
+import { criarProfissoes } from './cadastro-dados.ts';
+import { cadastro } from './cadastro.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
 import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
@@ -17,6 +19,7 @@ function criarDados() {
     instituicoes: criarInstituicoes(),
     pessoas: criarPessoas(),
     noticias: criarNoticias(),
+    profissoes: criarProfissoes(),
     /** The home screen that a test chooses, in place of the institutions' own. */
     layout: undefined as Layout | undefined,
     /** The logins whose record is due for an update. */
@@ -24,7 +27,13 @@ function criarDados() {
   };
 }
 
-const dominios = [aplicativo, imagens, sessao, textos];
+const dominios = {
+  aplicativo,
+  cadastro,
+  imagens,
+  sessao,
+  textos,
+};
 
 export function criarPlataforma() {
   const dados = criarDados();
@@ -39,7 +48,7 @@ export function criarPlataforma() {
   const api = new Api((token) =>
     token === tokenAnonimo ? visitante : dados.pessoas.find(({ apiKey }) => apiKey === token),
   );
-  for (const dominio of dominios) dominio(api, dados);
+  for (const dominio of Object.values(dominios)) dominio(api, dados);
   // By hand: curl -d '[{"modo":"falhar","caminho":"/configuracao"}]' localhost:8100/demo/modos
   api.fora('POST', '/demo/modos', ({ body }) => (api.modos = body));
   return { api, dados };

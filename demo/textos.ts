@@ -1,12 +1,19 @@
 // The translation tables: every text of the application in English, Spanish and Italian, in one file for each area.
 import type { Api } from './api.ts';
+import { cadastro } from './textos/cadastro.ts';
+import { campos } from './textos/campos.ts';
 import { entrada } from './textos/entrada.ts';
 import { home } from './textos/home.ts';
 
 /** Portuguese text to its English, Spanish and Italian wording. */
 export type Textos = Record<string, [en: string, es: string, it: string]>;
 
-export const todos: Textos = { ...entrada, ...home };
+export const todos: Textos = {
+  ...cadastro,
+  ...campos,
+  ...entrada,
+  ...home,
+};
 
 export function textos(api: Api) {
   api.aberta.get('/translate', ({ query }) => {

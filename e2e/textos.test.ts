@@ -8,7 +8,7 @@ import { todos } from '../demo/textos.ts';
 import { root } from '../tools/institution.ts';
 
 /** Calls whose texts are keys, and the properties and attributes that hold them. */
-const calls = /^(instant|toast|alert|confirm|choose|during|save|Recusa)$/;
+const calls = /^(instant|toast|alert|confirm|choose|during|save|Recusa|recusar)$/;
 const properties = /^(label|titulo|text|title|message|messages|mensagens|yes|no)$/;
 
 function textsOfCode(file: string, source: string) {

@@ -1,9 +1,28 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
-import type { Campo } from './campo';
+import { Component, computed } from '@angular/core';
+import { mesmoId } from '../services/values';
+import { ComponentsModule } from '../widgets/components';
+import { DataField } from './field-label';
 
-@Component({ selector: 'app-checkbox', template: '' })
-export class AppCheckboxComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
+/** The starting value stays as it came until the person switches. */
+@Component({
+  selector: 'app-checkbox',
+  imports: [ComponentsModule],
+  template: `
+    <ion-item lines="none">
+      <ion-toggle [checked]="ligado()" (ionChange)="change($event.detail.checked)">
+        {{ field().label | translate }}
+      </ion-toggle>
+    </ion-item>
+  `,
+})
+export class AppCheckboxComponent extends DataField {
+  protected readonly ligado = computed(() => {
+    const { value } = this.control();
+    return Boolean(value) && !mesmoId(value, 0);
+  });
+
+  protected change(ligado: boolean) {
+    this.control().setValue(ligado);
+    this.control().markAsDirty();
+  }
 }

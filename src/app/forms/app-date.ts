@@ -1,9 +1,18 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
-import type { Campo } from './campo';
+import { Component } from '@angular/core';
+import { ComponentsModule } from '../widgets/components';
+import { DataField, FieldLabel } from './field-label';
 
-@Component({ selector: 'app-date', template: '' })
-export class AppDateComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
-}
+@Component({
+  selector: 'app-date',
+  imports: [ComponentsModule, FieldLabel],
+  template: `
+    <field-label [field]="field()" [group]="group()">
+      <date-field
+        [displayFormat]="field().displayFormat"
+        [pickerFormat]="field().pickerFormat"
+        [formControl]="control()"
+      />
+    </field-label>
+  `,
+})
+export class AppDateComponent extends DataField {}

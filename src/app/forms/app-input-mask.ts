@@ -1,9 +1,36 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
-import type { Campo } from './campo';
+import { Component } from '@angular/core';
+import type { IonInput } from '@ionic/angular/ion-input';
+import { ComponentsModule } from '../widgets/components';
+import { chavesDdi } from './campo';
+import { DataField, FieldLabel } from './field-label';
 
-@Component({ selector: 'app-input', template: '' })
-export class AppInputMaskComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
+/** A phone number with its country, or a text in a fixed pattern. */
+@Component({
+  selector: 'app-input',
+  imports: [ComponentsModule, FieldLabel],
+  template: `
+    <field-label [field]="field()" [group]="group()">
+      @if (field().mask?.type === 'phone') {
+        <phone-field [ddi]="ddi()" (ddiChange)="keepDdi($event)" [formControl]="control()" />
+      } @else {
+        <ion-input [type]="type()" [mask]="field().mask?.custom ?? ''" [formControl]="control()" />
+      }
+    </field-label>
+  `,
+})
+export class AppInputMaskComponent extends DataField {
+  protected type() {
+    return (this.field().inputType || 'text') as IonInput['type'];
+  }
+
+  protected ddi() {
+    const field = this.field();
+    return field.ddiTelCelular || field.ddiTelResidencial || field.ddiTelContato || field.ddiTelComercial;
+  }
+
+  /** The dialling code goes with the values from the field's own key. */
+  protected keepDdi(ddi: string | null | undefined) {
+    const key = chavesDdi[this.field().name as keyof typeof chavesDdi];
+    if (key) this.field()[key] = ddi ?? undefined;
+  }
 }

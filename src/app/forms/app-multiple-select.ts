@@ -1,9 +1,19 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
-import type { Campo } from './campo';
+import { Component } from '@angular/core';
+import { ComponentsModule } from '../widgets/components';
+import { DataField, FieldLabel } from './field-label';
 
-@Component({ selector: 'app-multiple-select', template: '' })
-export class AppMultipleSelectComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
-}
+@Component({
+  selector: 'app-multiple-select',
+  imports: [ComponentsModule, FieldLabel],
+  template: `
+    <field-label [field]="field()" [group]="group()">
+      <search-select
+        multiple
+        [items]="field().options"
+        [formControl]="control()"
+        (valueChange)="field().value = $event"
+      />
+    </field-label>
+  `,
+})
+export class AppMultipleSelectComponent extends DataField {}

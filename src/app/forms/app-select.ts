@@ -1,9 +1,18 @@
-import { Component, input } from '@angular/core';
-import type { FormGroup } from '@angular/forms';
-import type { Campo } from './campo';
+import { Component } from '@angular/core';
+import { ComponentsModule } from '../widgets/components';
+import { DataField, FieldLabel } from './field-label';
 
-@Component({ selector: 'app-select', template: '' })
-export class AppSelectComponent {
-  readonly field = input.required<Campo>();
-  readonly group = input.required<FormGroup>();
-}
+@Component({
+  selector: 'app-select',
+  imports: [ComponentsModule, FieldLabel],
+  template: `
+    <field-label [field]="field()" [group]="group()">
+      <ion-select [formControl]="control()">
+        @for (option of field().options; track option) {
+          <ion-select-option [value]="option.id">{{ option.label | translate }}</ion-select-option>
+        }
+      </ion-select>
+    </field-label>
+  `,
+})
+export class AppSelectComponent extends DataField {}

@@ -28,6 +28,14 @@ export interface Validacao {
   validator: ValidatorFn;
 }
 
+/** The phone fields whose dialling code lies in a key of its own. */
+export const chavesDdi = {
+  telCelular: 'ddiTelCelular',
+  telResidencial: 'ddiTelResidencial',
+  telContato: 'ddiTelContato',
+  telComercial: 'ddiTelComercial',
+} as const;
+
 /** One field of a form that the back end defines. */
 export interface Campo {
   name: string;

@@ -279,7 +279,7 @@ export class PessoaProvider extends ServiceClient {
   // Professions, notes, notices and documents
 
   addProfissao(profissao: string) {
-    return this.post<{ value: Id; label: string }>('/pessoa/add-profissao', { profissao });
+    return this.postReply<{ value: Id; label: string }>('/pessoa/add-profissao', { profissao });
   }
 
   getAnotacao() {

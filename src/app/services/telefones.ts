@@ -8,6 +8,18 @@ export const objDddi: Readonly<Record<string, string>> = Object.fromEntries(
   codigos.split(' ').map((codigo) => [`+${codigo.slice(0, -2)}`, codigo.slice(-2)]),
 );
 
+const outros =
+  '1ag 1ai 1as 358ax 1bb 590bl 1bm 599bq 1bs 1ca 61cc 599cw 61cx 1dm 1do 212eh 33fr 1gd 44gg 590gp 1gu 44im 44je 1jm 1kn 1ky 1lc 590mf 1mp 1ms 672nf 508pm 1pr 7ru 47sj 1sx 1tc 1tt 39va 1vc 1vg 1vi 383xk 262yt';
+
+/** Country to dialling code, for choosing one: those that share a code or have none in the table above are here too. */
+export const paises: Readonly<Record<string, string>> = Object.fromEntries(
+  `${codigos} ${outros}`
+    .split(' ')
+    .map((codigo) => [codigo.slice(-2), `+${codigo.slice(0, -2)}`])
+    // The Netherlands Antilles are no more.
+    .filter(([pais]) => pais !== 'an'),
+);
+
 const padroes: Record<string, string> = {
   '9999': 'ac nu sh tk',
   '99-999': 'ck ki',

@@ -10,3 +10,11 @@ export function mesmoId(a: Id | null | undefined, b: Id | null | undefined) {
 export function soDigitos(text: string | null | undefined) {
   return (text ?? '').replace(/\D/g, '');
 }
+
+/** A text to compare with: no accents, no capitals. */
+export function simples(text: unknown) {
+  return String(text ?? '')
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase();
+}

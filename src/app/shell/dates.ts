@@ -17,3 +17,17 @@ export function formatDate(value: string | Date | null | undefined, pattern: str
   // The library has no token "Y" for the plain year.
   return date?.isValid() ? date.format(pattern.replace(/(?<!Y)Y(?!Y)/g, 'YYYY')) : '';
 }
+
+/** Today on this device, "YYYY-MM-DD". */
+export const today = () => formatDate(new Date(), 'YYYY-MM-DD');
+
+/** The calendar day of a value, "YYYY-MM-DD", the same in every time zone; null for a text that is no date. */
+export function calendarDay(value: string | null | undefined) {
+  const [text = ''] = (value ?? '').split(' ');
+  // A moment with its offset is a day in UTC; else the day is what is written.
+  const moment = /T.+(Z|[+-]\d\d:?\d\d)$/.test(text);
+  const written = text.slice(0, 10);
+  const date = new Date(moment ? text : written);
+  const day = Number.isNaN(date.valueOf()) ? null : date.toISOString().slice(0, 10);
+  return moment || day === written ? day : null;
+}

@@ -27,8 +27,10 @@ export const pages = {
   AnotacaoListPage: soon,
   BibliaPage: soon,
   BuscarPessoaPage: soon,
-  CadastroBuscaCodigoPage: soon,
-  CadastroBuscaControlePage: soon,
+  CadastroBuscaCodigoPage: () =>
+    import('../pages/cadastro-busca-codigo/cadastro-busca-codigo').then((m) => m.CadastroBuscaCodigoPage),
+  CadastroBuscaControlePage: () =>
+    import('../pages/cadastro-busca-controle/cadastro-busca-controle').then((m) => m.CadastroBuscaControlePage),
   ConfiguracaoPage: soon,
   ContribuaPagamentoPage: soon,
   ContribuaPage: soon,
@@ -71,7 +73,7 @@ export const pages = {
   EventoGerenciarPresencaPage: soon,
   EventoOrganizadoresPage: soon,
   EventoPage: soon,
-  FormGeradorPage: soon,
+  FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: soon,
   GrupoAddReuniaoPage: soon,
   GrupoAdmDadosPage: soon,

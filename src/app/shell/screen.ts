@@ -19,8 +19,10 @@ type Param<N extends PageName, K> = K extends keyof Page<N>
   : never;
 /** What the given parameters must be: a page still to be built takes any. */
 type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
-type Result<N extends PageName> =
-  unknown extends Page<N> ? unknown : Page<N> extends { close: PageCloser<infer R> } ? R : never;
+type Result<N extends PageName> = unknown extends Page<N> ? unknown : Closing<Page<N>>;
+type Closing<P> = P extends { close: PageCloser<infer R> } ? R : never;
+type Load<P> = () => Promise<Type<P>>;
+type Inputs<P> = { [K in keyof P]?: P[K] extends InputSignal<infer T> ? T : never };
 
 export interface Choice<T> {
   text: string;
@@ -46,15 +48,15 @@ export class Screen {
 
   /** The application's one navigation stack; the root component puts it here. */
   stack!: IonNav;
-  private opening?: string;
+  private opening?: unknown;
   private toasted?: string;
   private losses = 0;
 
   /** Makes a page the only one of the stack. Pages that lie open over it close. */
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
-    const page = await this.load(name);
+    const page = await this.load(loader(name));
     if (!page) return;
-    const open = [...document.querySelectorAll('ion-modal')].filter((modal) => modal.isOpen !== false);
+    const open = [...document.querySelectorAll('ion-modal')];
     await this.stack.setRoot(page, known(page, params));
     for (const modal of open.reverse()) await modal.dismiss();
   }
@@ -66,18 +68,28 @@ export class Screen {
 
   /** The door for names that come from outside: an unknown page opens nothing, parameters that a page lacks are dropped. */
   async openNamed(name: string, params?: object | null): Promise<unknown> {
+    const load = loader(name);
+    return load && this.show(load, params);
+  }
+
+  /** What is no page of its own: a dialog, a long list. Its file is loaded when it is first shown. */
+  async show<P extends object>(
+    load: Load<P>,
+    params?: Inputs<P> | null,
+    cssClass?: string,
+  ): Promise<Closing<P> | undefined> {
     // The second tap of a double tap finds the page on its way.
-    if (this.opening === name) return undefined;
-    this.opening = name;
+    if (this.opening === load) return undefined;
+    this.opening = load;
     try {
-      const page = await this.load(name);
+      const page = await this.load(load);
       if (!page) return undefined;
-      const modal = await this.modals.create({ component: page, componentProps: known(page, params) });
+      const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
       await modal.present();
       this.opening = undefined;
       return (await modal.onWillDismiss()).data;
     } finally {
-      if (this.opening === name) this.opening = undefined;
+      if (this.opening === load) this.opening = undefined;
     }
   }
 
@@ -169,10 +181,7 @@ export class Screen {
     return (await alert.onDidDismiss()).role;
   }
 
-  private async load(name: string): Promise<Type<unknown> | undefined> {
-    const load = Object.hasOwn(pages, name)
-      ? (pages[name as PageName] as (() => Promise<Type<unknown>>) | undefined)
-      : undefined;
+  private async load<P>(load: Load<P> | undefined) {
     try {
       return await load?.();
     } catch (error) {
@@ -181,6 +190,10 @@ export class Screen {
       return undefined;
     }
   }
+}
+
+function loader(name: string) {
+  return Object.hasOwn(pages, name) ? (pages[name as PageName] as Load<object> | undefined) : undefined;
 }
 
 /** The parameters that the page has an input for. */

@@ -63,9 +63,8 @@ export class AppField implements AfterContentInit {
   protected readonly mensagens = computed(() => {
     const control = this.state()?.control;
     if (!control?.errors || !(control.dirty || control.touched)) return [];
-    return Object.keys(this.messages())
-      .filter((rule) => control.hasError(rule))
-      .map((rule) => this.messages()[rule]!);
+    const broken = Object.entries(this.messages()).filter(([rule]) => control.hasError(rule));
+    return [...new Set(broken.map(([, message]) => message))];
   });
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

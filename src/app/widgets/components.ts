@@ -59,6 +59,11 @@ import { PreloadImageComponent } from './preload-image';
 import { SelectTexts } from './select-texts';
 import { SemRegistroComponent } from './sem-registro';
 import { Slides } from './slides';
+import { MoneyField } from './money-field';
+import { PhoneField } from './phone-field';
+import { SearchSelect } from './search-select';
+import { TimeField } from './time-field';
+import { ZantheDatepickerComponent } from './zanthe-datepicker';
 
 /** What page templates are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
@@ -103,7 +108,6 @@ export const ComponentsModule = [
   IonTitle,
   IonToggle,
   IonToolbar,
-  ReactiveFormsModule,
   AppField,
   AppHeader,
   BackgroundImageComponent,
@@ -113,12 +117,18 @@ export const ComponentsModule = [
   DateField,
   ListaNoticia,
   MaskDirective,
+  MoneyField,
   NoticiaDestaque,
+  PhoneField,
   PreloadImageComponent,
+  ReactiveFormsModule,
+  SearchSelect,
   SelectTexts,
   SemRegistroComponent,
   SliderNoticia,
   Slides,
+  TimeField,
   TituloComponent,
   TranslatePipe,
+  ZantheDatepickerComponent,
 ] as const;

@@ -1,30 +1,43 @@
-import { Component, forwardRef, signal } from '@angular/core';
-import { type ControlValueAccessor, NG_VALUE_ACCESSOR } from '@angular/forms';
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ConfigProvider } from '../services/config';
+import { formatDate, today } from '../shell/dates';
+import { TranslatePipe } from '../shell/translator';
+import { FieldButton } from './field-button';
+import { Wheels } from './wheels';
+import { ZantheDatepickerComponent } from './zanthe-datepicker';
 
-/** A date: wheels and a calendar on one value, "YYYY-MM-DD" or none. */
+/** A date: wheels and a calendar on one value, "YYYY-MM-DD" or null. */
 @Component({
   selector: 'date-field',
-  template: '<input type="date" [value]="date()" (input)="change($event)" (blur)="touch()" />',
-  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DateField), multi: true }],
+  imports: [FieldButton, IonButton, IonIcon, TranslatePipe],
+  template: `
+    <button field [disabled]="disabled()" (click)="openWheels()">{{ text() }}</button>
+    @if (!disabled()) {
+      <ion-button fill="clear" (click)="openCalendar()" [attr.aria-label]="'Calendário' | translate">
+        <ion-icon slot="icon-only" name="calendar" aria-hidden="true" />
+      </ion-button>
+    }
+  `,
+  styles: ':host { display: flex; }',
 })
-export class DateField implements ControlValueAccessor {
-  protected readonly date = signal('');
-  protected touch = () => {};
-  private report: (date: string | null) => void = () => {};
+export class DateField extends ZantheDatepickerComponent {
+  /** How the date is written; by default as the session writes dates. */
+  readonly displayFormat = input<string>();
+  /** The order of the wheels; by default that of the written date. */
+  readonly pickerFormat = input<string>();
+  private readonly configProvider = inject(ConfigProvider);
+  private readonly wheels = inject(Wheels);
 
-  writeValue(value: string | null) {
-    this.date.set(value?.split(' ')[0] ?? '');
-  }
+  private readonly format = computed(() => this.displayFormat() || this.configProvider.getDateFormat());
+  protected readonly text = computed(() => formatDate(this.value(), this.format()));
 
-  registerOnChange(report: (date: string | null) => void) {
-    this.report = report;
-  }
-
-  registerOnTouched(touch: () => void) {
-    this.touch = touch;
-  }
-
-  protected change(event: Event) {
-    this.report((event.target as HTMLInputElement).value || null);
+  protected async openWheels() {
+    const day = this.value() ?? today();
+    const order = (this.pickerFormat() || this.format()).replace(/[Hhm]/g, '');
+    const chosen = await this.wheels.turn(order, `${day}T00:00`, this.label(), !this.isRequired());
+    if (chosen !== undefined) this.change(chosen.slice(0, 10) || null);
+    this.touch();
   }
 }

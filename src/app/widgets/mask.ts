@@ -1,9 +1,12 @@
-import { Directive, inject, input } from '@angular/core';
+import { type AfterContentInit, DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NgControl } from '@angular/forms';
+import { startWith } from 'rxjs';
 import { soDigitos } from '../services/values';
 
 /** Lays the digits of a text into a pattern, in which each 9 stands for one: a shorter text ends with its last digit. */
 export function mascara(texto: string | null | undefined, padrao: string) {
+  if (!padrao) return texto ?? '';
   const digitos = soDigitos(texto);
   let laid = '';
   let next = 0;
@@ -14,14 +17,34 @@ export function mascara(texto: string | null | undefined, padrao: string) {
   return laid;
 }
 
-/** Keeps what is typed into an input in a pattern: <ion-input mask="99999-999" formControlName="cep" />. */
-@Directive({ selector: 'ion-input[mask]', host: { '(ionInput)': 'lay()' } })
-export class MaskDirective {
+/** Writes a text into a field. The cursor keeps the digits behind it, so that corrections in the middle go on. */
+export function rewrite(field: HTMLIonInputElement, text: string) {
+  const input = field.querySelector('input');
+  if (input) {
+    const behind = soDigitos(input.value.slice(input.selectionEnd ?? input.value.length)).length;
+    let cursor = 0;
+    for (let before = soDigitos(text).length - behind; before > 0; cursor++) if (/\d/.test(text[cursor]!)) before--;
+    input.value = text;
+    if (document.activeElement === input) input.setSelectionRange(cursor, cursor);
+  }
+  field.value = text;
+}
+
+/** Keeps an input in a pattern: <ion-input mask="99999-999" formControlName="cep" />. */
+@Directive({ selector: 'ion-input[mask]', host: { inputmode: 'numeric', '[attr.maxlength]': 'mask().length || null' } })
+export class MaskDirective implements AfterContentInit {
   readonly mask = input.required<string>();
   private readonly control = inject(NgControl);
+  private readonly host = inject<ElementRef<HTMLIonInputElement>>(ElementRef).nativeElement;
+  private readonly end = inject(DestroyRef);
 
-  protected lay() {
-    const value = mascara(this.control.value, this.mask());
-    if (value !== this.control.value) this.control.control?.setValue(value);
+  ngAfterContentInit() {
+    const { control } = this.control;
+    control?.valueChanges.pipe(startWith(null), takeUntilDestroyed(this.end)).subscribe(() => {
+      const value = mascara(control.value, this.mask());
+      if (value === (control.value ?? '')) return;
+      rewrite(this.host, value);
+      control.setValue(value);
+    });
   }
 }

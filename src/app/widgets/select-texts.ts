@@ -1,14 +1,24 @@
-import { Directive, inject } from '@angular/core';
-import { IonSelect } from '@ionic/angular';
+import { type AfterViewInit, Directive, effect, ElementRef, inject } from '@angular/core';
+import { IonSelect } from '@ionic/angular/ion-select';
+import { type Id, mesmoId } from '../services/values';
 import { Translator } from '../shell/translator';
 
-/** Every select has the same two buttons. */
+/** Every select has the same two buttons under its choices and its label over them, and takes "5" for the option 5. */
 @Directive({ selector: 'ion-select' })
-export class SelectTexts {
+export class SelectTexts implements AfterViewInit {
+  private readonly select = inject(IonSelect);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   constructor() {
-    const select = inject(IonSelect);
     const translator = inject(Translator);
-    select.cancelText = translator.instant('Cancelar');
-    select.okText = translator.instant('Confirmar');
+    this.select.compareWith = (a: Id, b: Id) => a === b || mesmoId(a, b);
+    effect(() => {
+      this.select.cancelText = translator.instant('Cancelar');
+      this.select.okText = translator.instant('Confirmar');
+    });
+  }
+
+  ngAfterViewInit() {
+    this.select.interfaceOptions = { header: this.host.getAttribute('aria-label'), ...this.select.interfaceOptions };
   }
 }

@@ -1,0 +1,46 @@
+import { Component, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { location } from 'ionicons/icons';
+import { EnderecoPipe } from '../pipes/endereco';
+import type { Endereco } from '../services/endereco';
+import { UserProvider } from '../services/user';
+import { Screen } from '../shell/screen';
+import { ComponentsModule } from '../widgets/components';
+import { DataField, FieldLabel } from './field-label';
+
+/** The control holds the address on one line; the address itself stays in the field's record. */
+@Component({
+  selector: 'app-input',
+  imports: [ComponentsModule, FieldLabel],
+  template: `
+    <field-label [field]="field()" [group]="group()">
+      <ion-textarea readonly [rows]="3" [formControl]="control()">
+        <ion-button slot="end" fill="clear" [attr.aria-label]="'Alterar Endereço' | translate">
+          <ion-icon slot="icon-only" name="location" aria-hidden="true" />
+        </ion-button>
+      </ion-textarea>
+    </field-label>
+  `,
+  host: { '(click)': 'abrirEndereco()' },
+})
+export class AppEnderecoComponent extends DataField {
+  private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+
+  constructor() {
+    super();
+    addIcons({ location });
+  }
+
+  async abrirEndereco() {
+    const field = this.field();
+    const endereco = (await this.screen.open('PessoaEditEnderecoPage', {
+      endereco: (field.value as Endereco | null) ?? {},
+      fromForm: true,
+      semSalvar: !(await this.userProvider.isLoggedin()) || this.userProvider.isAnonimo(),
+    })) as Endereco | undefined;
+    if (!endereco) return;
+    field.value = endereco;
+    this.control().setValue(new EnderecoPipe().transform(endereco));
+  }
+}

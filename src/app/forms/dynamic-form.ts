@@ -1,0 +1,89 @@
+import { Component, ElementRef, inject, input, type OnInit, output } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { EnderecoPipe } from '../pipes/endereco';
+import type { Endereco } from '../services/endereco';
+import { Events } from '../shell/events';
+import { Screen } from '../shell/screen';
+import { mascara } from '../widgets/mask';
+import type { Campo } from './campo';
+import { DynamicFieldDirective } from './dynamic-field';
+
+const semControle = ['button', 'divider', 'termo'];
+
+/** A form whose fields the back end defines. They are read once: give them before the form is created. */
+@Component({
+  selector: 'dynamic-form',
+  imports: [DynamicFieldDirective, ReactiveFormsModule],
+  template: `
+    <form [formGroup]="form" (ngSubmit)="onSubmit($event)">
+      @for (field of fields(); track field) {
+        <ng-container dynamicField [field]="field" [group]="form" />
+      }
+    </form>
+  `,
+})
+export class DynamicFormComponent implements OnInit {
+  readonly fields = input<Campo[]>([]);
+  // eslint-disable-next-line @angular-eslint/no-output-native -- the form's own event is stopped
+  readonly submit = output<Record<string, unknown>>();
+  readonly form = new FormGroup<Record<string, FormControl>>({});
+  private readonly screen = inject(Screen);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    const events = inject(Events);
+    events.subscribe('contribua:submitPasso1', () => this.onSubmitExterno());
+    events.subscribe('user:facebook', ({ email, nome }) => {
+      this.form.get('email')?.setValue(email);
+      this.form.get('nome')?.setValue(nome);
+    });
+  }
+
+  get value() {
+    return this.form.value;
+  }
+
+  ngOnInit() {
+    for (const field of this.fields()) {
+      if (semControle.includes(field.type)) continue;
+      // A phone number is laid out by its field, which knows the country.
+      if (field.mask?.custom) field.value = mascara(field.value as string, field.mask.custom);
+      const rules = (field.validations ?? []).map(({ validator }) => validator);
+      // The first field of a name keeps it.
+      this.form.registerControl(field.name, new FormControl(inicio(field), rules));
+    }
+  }
+
+  async onSubmit(event: Event) {
+    event.stopPropagation();
+    if ('nome' in this.value && !temSobrenome(this.value['nome'])) {
+      await this.screen.alert('Atenção', 'Nome incorreto, necessário ter pelo menos um sobrenome.', 'Ok');
+    } else if (this.form.valid) {
+      this.submit.emit(this.value);
+    } else {
+      this.form.markAllAsTouched();
+      await this.screen.alert('Atenção', 'Verifique se todos os campos foram preenchidos corretamente.', 'Ok');
+      this.host.querySelector('.ng-invalid:not(form)')?.scrollIntoView({ block: 'center' });
+    }
+  }
+
+  /** The checkout submits the form from outside: it says whether the form was valid, and tells the person itself. */
+  private async onSubmitExterno() {
+    if (this.form.valid) this.submit.emit(this.value);
+    return this.form.valid;
+  }
+}
+
+/** What a field's control starts with. */
+function inicio({ type, value }: Campo) {
+  if (type !== 'endereco') return value;
+  const endereco = value as Endereco | null | undefined;
+  return endereco?.logradouro ? new EnderecoPipe().transform(endereco) : '';
+}
+
+/** One blank lies between the first name and the next. */
+function temSobrenome(nome: unknown) {
+  return Boolean(String(nome ?? '').split(' ')[1]);
+}
+
+export const DynamicFormModule = [DynamicFormComponent, DynamicFieldDirective] as const;

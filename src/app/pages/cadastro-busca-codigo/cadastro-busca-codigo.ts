@@ -1,0 +1,39 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { type Facebook, UserProvider } from '../../services/user';
+import { pageCloser } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+
+/** Asks a newcomer for the church's code, and closes with the new session. */
+@Component({
+  selector: 'page-cadastro-busca-codigo',
+  imports: [ComponentsModule],
+  templateUrl: 'cadastro-busca-codigo.html',
+})
+export class CadastroBuscaCodigoPage {
+  readonly facebook = input<Facebook | null>(null);
+  readonly form = new FormGroup({
+    codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  /** The code was refused; it may still be corrected. */
+  readonly error = signal(false);
+  readonly close = pageCloser<unknown>();
+  private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+
+  async onSubmit() {
+    const { codigo } = this.form.getRawValue();
+    const igreja = await this.screen.during('Buscando', this.userProvider.validarCodigoIgreja(codigo));
+    this.error.set(igreja === false);
+    if (!igreja) return;
+    const sessao = await this.screen.open('FormGeradorPage', {
+      form: 'APP_CAD_INICIO',
+      idPessoaTipo: 5,
+      titulo: 'Novo Cadastro',
+      idInstituicao: igreja.id,
+      facebook: this.facebook(),
+    });
+    if (sessao) this.close(sessao);
+  }
+}

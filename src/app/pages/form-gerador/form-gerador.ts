@@ -1,0 +1,203 @@
+import { Component, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { type AbstractControl, Validators } from '@angular/forms';
+import { addIcons } from 'ionicons';
+import { logoFacebook } from 'ionicons/icons';
+import { SocialLogin } from '../../device/social-login';
+import { type Campo, chavesDdi, type Validacao } from '../../forms/campo';
+import { DynamicFormModule } from '../../forms/dynamic-form';
+import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
+import type { Pessoa } from '../../services/pessoa';
+import { type Refusal, refused } from '../../services/service-client';
+import { type Facebook, UserProvider } from '../../services/user';
+import { type Id, mesmoId } from '../../services/values';
+import { Events } from '../../shell/events';
+import { pageCloser, saver } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+
+const cadastrado = 'Cadastro realizado com sucesso!';
+/** What a sign-up can find to be registered already. */
+const repetidos: Record<string, string> = {
+  email: 'Identificamos que já há um cadastro com seu e-mail. Caso não lembre sua senha, utilize o menu',
+  CPF: 'Identificamos que já há um cadastro com seu CPF. Caso não lembre sua senha, utilize o menu',
+};
+
+/** Shows any form of a person that the back end defines, and saves it. */
+@Component({
+  selector: 'page-form-gerador',
+  imports: [ComponentsModule, DynamicFormModule],
+  templateUrl: 'form-gerador.html',
+})
+export class FormGeradorPage implements OnInit {
+  /** The kind of form: "APP_CAD_INICIO" and "APP_EXT_OVEL" make a new account, all others save a person. */
+  readonly form = input('');
+  /** With `encrypt` it is the institution's token. */
+  readonly idInstituicao = input<Id | null>(null);
+  readonly encrypt = input(false);
+  readonly idPessoaTipo = input<Id>();
+  /** Whom to edit; none for a new person. */
+  readonly idPessoa = input<Id>();
+  /** A key of the translation tables, or a text as it is. */
+  readonly titulo = input('');
+  readonly facebook = input<Facebook | null>(null);
+  readonly hideFacebook = input<boolean | undefined>(false);
+  /** Opened as the only page: a new account leads to the home screen. */
+  readonly hideBack = input(false);
+
+  readonly campos = signal<Campo[] | undefined>(undefined);
+  readonly falhou = signal(false);
+  readonly repetido = signal<string | undefined>(undefined);
+  readonly repetidos = repetidos;
+  readonly perfil = linkedSignal(() => this.facebook());
+  /** Closes with the saved person; a sign-up, with the new session. */
+  readonly close = pageCloser<Pessoa>();
+  private readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly events = inject(Events);
+  private readonly socialLogin = inject(SocialLogin);
+  private readonly userProvider = inject(UserProvider);
+  private readonly cadastroProvider = inject(CadastroProvider);
+  private instituicao: Id | false | null | undefined;
+
+  constructor() {
+    addIcons({ logoFacebook });
+    this.events.subscribe('abrirTermo', () =>
+      this.screen.open('PrivacidadePage', { modal: true, idInstituicao: this.instituicao }),
+    );
+  }
+
+  ngOnInit() {
+    return this.criarFormulario();
+  }
+
+  async criarFormulario() {
+    if (!this.idInstituicao()) return;
+    const campos = await this.screen.during('Carregando', this.buscarCampos());
+    this.campos.set(campos || undefined);
+    this.falhou.set(!campos);
+  }
+
+  private async buscarCampos() {
+    const id = this.idInstituicao()!;
+    this.instituicao = this.encrypt() ? await this.userProvider.getInstituicaoByToken(String(id)) : id;
+    if (!this.instituicao) return false;
+    if (this.contaNova()) this.userProvider.idInstituicao = this.instituicao;
+    const campos = await this.cadastroProvider.buscarCampos(
+      this.instituicao,
+      this.form(),
+      this.idPessoa(),
+      this.idPessoaTipo(),
+      this.userProvider.loggedUser?.id ?? 0,
+    );
+    return campos && completos(campos, this.form(), this.perfil());
+  }
+
+  async submit(valores: PessoaForm) {
+    const pessoa = this.pessoa(valores);
+    if (this.contaNova()) return this.cadastrar(pessoa);
+    const idPessoaAtual = this.userProvider.loggedUser?.id;
+    const salvar = () => this.cadastroProvider.salvarCadastro({ ...pessoa, idPessoaAtual });
+    const salva = await this.save('Salvando', salvar, 'toast');
+    if (!salva) return;
+    if (mesmoId(salva.id, idPessoaAtual)) void this.userProvider.atualizarDadosPessoa();
+    void this.screen.toast(cadastrado);
+    this.close(salva);
+  }
+
+  private async cadastrar(pessoa: PessoaForm) {
+    const entrada = await this.save(
+      'Salvando',
+      async () => {
+        const conta = await this.cadastroProvider.salvarCadastroInicial(pessoa, this.perfil());
+        if (refused(conta)) return conta;
+        const credenciais = {
+          usuario: conta.login,
+          senha: String(pessoa['senha']),
+          instituicao: this.instituicao as Id,
+        };
+        return { sessao: await this.userProvider.login(credenciais) };
+      },
+      (recusa) => this.recusado(recusa),
+    );
+    if (!entrada) return;
+    if (refused(entrada.sessao)) {
+      await this.screen.alert(cadastrado, 'Agora entre com seu usuário e sua senha.');
+      await this.screen.root('LoginPage');
+      return;
+    }
+    void this.screen.toast(cadastrado);
+    if (this.form() === 'APP_EXT_OVEL') await this.screen.root('HomeCustomPage', { ovelinhas: true });
+    else if (this.hideBack()) await this.screen.root('HomeCustomPage');
+    else this.close(entrada.sessao as never);
+  }
+
+  private async recusado({ item = '', mensagem }: Refusal) {
+    const repetido = repetidos[item];
+    if (!repetido) return this.screen.alert('Erro', mensagem);
+    if (this.form() === 'APP_CAD_INICIO') return this.repetido.set(item);
+    await this.screen.alert('Erro', `${repetido} 'Esqueceu sua senha?' para resgatá-la`, 'Ok');
+    await this.screen.root('LoginPage');
+  }
+
+  async esqueceuSenha() {
+    this.close();
+    await this.screen.open('RecuperarSenhaPage');
+  }
+
+  async vincularFacebook() {
+    const facebook = await this.socialLogin.profile();
+    if (!facebook) return;
+    const doOutro = await this.screen.during(null, this.userProvider.hasFacebookByKey(facebook.id));
+    if (doOutro) await this.screen.alert('Erro', 'Essa conta do facebook já está vinculada a outro usuário');
+    if (doOutro || doOutro === undefined) return;
+    this.perfil.set(facebook);
+    this.events.publish('user:facebook', facebook);
+  }
+
+  private contaNova() {
+    return ['APP_CAD_INICIO', 'APP_EXT_OVEL'].includes(this.form());
+  }
+
+  /** The values with what the fields' records hold besides. */
+  private pessoa(valores: PessoaForm) {
+    const campos = this.campos()!;
+    const pessoa: PessoaForm = {
+      ...valores,
+      idInstituicao: this.instituicao,
+      idPessoaTipo: this.idPessoaTipo(),
+      id: this.idPessoa(),
+    };
+    const endereco = campos.find(({ type }) => type === 'endereco');
+    if (endereco) pessoa['endereco'] = endereco.value;
+    for (const campo of campos) {
+      const chave = chavesDdi[campo.name as keyof typeof chavesDdi];
+      if (chave) pessoa[chave] = campo[chave];
+    }
+    return pessoa;
+  }
+}
+
+/** The form's fields with their rules, and what every form ends with. */
+function completos(campos: Campo[], form: string, perfil: Facebook | null): Campo[] {
+  const doPerfil: Record<string, unknown> = perfil ? { nome: perfil.nome, email: perfil.email } : {};
+  return [
+    ...campos.map((campo) => ({ ...campo, value: doPerfil[campo.name] ?? campo.value, validations: regras(campo) })),
+    ...(form === 'APP_CAD_INICIO' ? [{ name: '', type: 'termo' as const }] : []),
+    { name: '', type: 'button' },
+  ];
+}
+
+function regras({ requirido, tamanho, inputType }: Campo) {
+  const regras: Validacao[] = [];
+  if (requirido) {
+    const required = Validators.compose([Validators.required, noWhitespaceValidator])!;
+    regras.push({ name: 'required', validator: required });
+  }
+  if (tamanho) regras.push({ name: 'maxlength', validator: Validators.maxLength(tamanho) });
+  if (inputType === 'password') regras.push({ name: 'minlength', validator: Validators.minLength(6) });
+  return regras;
+}
+
+function noWhitespaceValidator({ value }: AbstractControl) {
+  return typeof value === 'string' && value && !value.trim() ? { whitespace: true } : null;
+}

@@ -1,0 +1,32 @@
+import { Injectable } from '@angular/core';
+import type { Campo } from '../forms/campo';
+import type { Pessoa } from './pessoa';
+import { ServiceClient } from './service-client';
+import type { Facebook } from './user';
+import type { Id } from './values';
+
+/** What a form sends: the values of its fields, and whose they are. */
+export type PessoaForm = Record<string, unknown>;
+
+/** The forms that the back end defines, and what is saved with them. */
+@Injectable({ providedIn: 'root' })
+export class CadastroProvider extends ServiceClient {
+  buscarCampos(idInstituicao: Id, tipo: string, idPessoa?: Id, idPessoaTipo?: Id, idPessoaAtual?: Id | null) {
+    const body = { tipo, idInstituicao, idPessoa, idPessoaTipo, idPessoaAtual };
+    return this.post<Campo[]>('/cadastro/buscar-campos', body);
+  }
+
+  /** A new account. The refusal's `item` says what is registered already: "email" or "CPF". */
+  salvarCadastroInicial(pessoa: PessoaForm, facebook?: Facebook | null) {
+    const body = { pessoa, facebook };
+    return this.postReply<{ login: string; apiKey: string; id: Id }>('/cadastro/salvar-cadastro', body);
+  }
+
+  salvarCadastro(pessoa: PessoaForm) {
+    return this.postReply<Pessoa>('/cadastro-form/salvar-cadastro', { pessoa });
+  }
+
+  addProfissao(profissao: string, idInstituicao: Id | null) {
+    return this.postReply<{ value: Id; label: string }>('/cadastro/add-profissao', { profissao, idInstituicao });
+  }
+}
