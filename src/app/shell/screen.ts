@@ -85,9 +85,11 @@ export class Screen {
       const page = await this.load(load);
       if (!page) return undefined;
       const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
+      // A quick person closes it before it has wholly come.
+      const closing = modal.onWillDismiss();
       await modal.present();
       this.opening = undefined;
-      return (await modal.onWillDismiss()).data;
+      return (await closing).data;
     } finally {
       if (this.opening === load) this.opening = undefined;
     }

@@ -1,5 +1,5 @@
 import { Directive, ElementRef, inject, model, signal } from '@angular/core';
-import { type ControlValueAccessor, FormControl, NgControl } from '@angular/forms';
+import { type ControlValueAccessor, FormControl, type FormGroup, NgControl } from '@angular/forms';
 
 /** What the house's own form fields share: the value that their control holds, or null for none. */
 @Directive()
@@ -48,7 +48,11 @@ export abstract class FieldControl<T> implements ControlValueAccessor {
 
   /** A required field cannot be cleared. */
   protected isRequired() {
-    return Boolean(this.control?.control?.validator?.(new FormControl(null))?.['required']);
+    const control = this.control?.control;
+    const empty = new FormControl(null);
+    // Its rules may look at its neighbours.
+    empty.setParent((control?.parent ?? null) as FormGroup | null);
+    return Boolean(control?.validator?.(empty)?.['required']);
   }
 
   /** The label that stands over the field. */

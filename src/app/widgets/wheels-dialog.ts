@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { afterNextRender, Component, computed, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
@@ -29,7 +29,7 @@ const parts: Record<string, { from: number; to: number; name: string }> = {
           (ionChange)="turn(wheel.token, $event.detail.value)"
           (keydown)="type($event.key, wheel.token, wheel.options)"
           (focusin)="typed = ''"
-          [attr.aria-label]="wheel.name | translate"
+          [attr.aria-label]="drawn() ? (wheel.name | translate) : null"
         >
           @for (option of wheel.options; track option.value) {
             <ion-picker-column-option [value]="option.value">{{ option.text }}</ion-picker-column-option>
@@ -63,6 +63,8 @@ export class WheelsDialog {
   /** Offers to leave the field empty: the empty text is the result. */
   readonly limpar = input(false);
   readonly close = pageCloser<string>();
+  /** The framework's wheels take their names only once they are drawn. */
+  protected readonly drawn = signal(false);
   /** The last digits typed at one wheel. */
   protected typed = '';
   protected readonly moment = linkedSignal(() => this.start());
@@ -77,6 +79,10 @@ export class WheelsDialog {
       return { token, name, options, value: this.moment().slice(from, to) };
     }),
   );
+
+  constructor() {
+    afterNextRender(() => this.drawn.set(true));
+  }
 
   /** On a keyboard, 1 9 5 7 leads to that year. */
   protected type(key: string, token: string, options: { value: string }[]) {
