@@ -139,6 +139,8 @@ test('a newcomer signs up with the keyboard alone', async () => {
   await page.keyboard.press('Enter');
   await tabTo(page.getByLabel('Código da Igreja'));
   await page.keyboard.type('VIDA');
+  // Enter presses a button that the framework keeps beside the visible one, a moment behind it.
+  await page.locator('page-cadastro-busca-codigo form > button:enabled').waitFor({ state: 'attached' });
   await page.keyboard.press('Enter');
   for (const [label, text] of [
     ['Nome Completo', 'Ana'],
