@@ -1,7 +1,11 @@
 // The demonstration platform: one small world in memory, new at every start.
 import { Api } from './api.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
+import { criarEventos } from './evento-dados.ts';
+import { evento } from './evento.ts';
+import { pessoa } from './pessoa.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
+import { portal } from './portal.ts';
 import { sessao } from './sessao.ts';
 import { textos } from './textos.ts';
 
@@ -9,10 +13,10 @@ import { textos } from './textos.ts';
 export type Dados = ReturnType<typeof criarDados>;
 
 function criarDados() {
-  return { instituicoes: criarInstituicoes(), pessoas: criarPessoas() };
+  return { instituicoes: criarInstituicoes(), pessoas: criarPessoas(), eventos: criarEventos() };
 }
 
-const dominios = [sessao, textos];
+const dominios = [sessao, textos, pessoa, evento, portal];
 
 export function criarPlataforma() {
   const dados = criarDados();

@@ -1,11 +1,12 @@
 // The translation tables: every text of the application in English, Spanish and Italian, in one file for each area.
 import type { Api } from './api.ts';
 import { entrada } from './textos/entrada.ts';
+import { pessoa } from './textos/pessoa.ts';
 
 /** Portuguese text to its English, Spanish and Italian wording. */
 export type Textos = Record<string, [en: string, es: string, it: string]>;
 
-export const todos: Textos = { ...entrada };
+export const todos: Textos = { ...entrada, ...pessoa };
 
 export function textos(api: Api) {
   api.aberta.get('/translate', ({ query }) => {

@@ -17,3 +17,8 @@ export function formatDate(value: string | Date | null | undefined, pattern: str
   // The library has no token "Y" for the plain year.
   return date?.isValid() ? date.format(pattern.replace(/(?<!Y)Y(?!Y)/g, 'YYYY')) : '';
 }
+
+/** Whole years since a date of birth. */
+export function idade(nascimento: string) {
+  return dayjs().diff(nascimento, 'year');
+}

@@ -45,10 +45,14 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '../shell/translator';
 import { AppField } from './app-field';
 import { AppHeader } from './app-header';
+import { AppPessoa } from './app-pessoa';
 import { DateField } from './date-field';
+import { ListEnd } from './list-end';
+import { ListSearch } from './list-search';
 import { MaskDirective } from './mask';
 import { SelectTexts } from './select-texts';
 import { SemRegistroComponent } from './sem-registro';
+import { SemResposta } from './sem-resposta';
 
 /** What page templates are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
@@ -96,9 +100,13 @@ export const ComponentsModule = [
   ReactiveFormsModule,
   AppField,
   AppHeader,
+  AppPessoa,
   DateField,
+  ListEnd,
+  ListSearch,
   MaskDirective,
   SelectTexts,
   SemRegistroComponent,
+  SemResposta,
   TranslatePipe,
 ] as const;
