@@ -56,7 +56,7 @@ export class Screen {
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
     const page = await this.load(name);
     if (!page) return;
-    const open = [...document.querySelectorAll('ion-modal')].filter((modal) => modal.isOpen !== false);
+    const open = [...document.querySelectorAll('ion-modal')];
     await this.stack.setRoot(page, known(page, params));
     for (const modal of open.reverse()) await modal.dismiss();
   }
@@ -176,7 +176,7 @@ export class Screen {
     ];
   }
 
-  private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs?: AlertInput[]) {
+  private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs: AlertInput[] = []) {
     const alert = await this.alerts.create({
       header: this.translator.instant(title),
       message: message && this.translator.instant(message),

@@ -29,7 +29,7 @@ import { SemRegistroComponent } from './sem-registro';
     :host {
       position: relative;
       display: block;
-      min-height: 1px;
+      padding: 8px 16px;
       text-align: center;
     }
     /* Reaches up into the rows, so that the next page is on its way before their end shows. */
@@ -46,7 +46,6 @@ import { SemRegistroComponent } from './sem-registro';
       justify-content: center;
       gap: 8px;
       margin: 0;
-      padding: 12px;
       color: var(--texto-suave);
     }
   `,

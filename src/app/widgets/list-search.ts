@@ -18,9 +18,12 @@ export class ListSearch {
     const translator = inject(Translator);
     searchbar.showCancelButton = 'focus';
     effect(() => {
+      const name = translator.instant(this.placeholder());
       searchbar.value = this.list().text();
-      searchbar.placeholder = translator.instant(this.placeholder());
+      searchbar.placeholder = name;
       searchbar.cancelButtonText = translator.instant('Cancelar');
+      // The component names its field in English.
+      void searchbar.getInputElement().then((field) => field.setAttribute('aria-label', name));
     });
   }
 }
