@@ -253,7 +253,7 @@ function pessoa(
     codigo: 1000 + id,
     nome,
     apelido,
-    foto: novo ? null : `retratos/${id}.svg`,
+    foto: novo ? null : `retrato-${id}.svg`,
     // Some have their birthday today, the others all around the year.
     nascimento: dia(id % 13 === 1 ? 0 : -((id * 37) % 360), -idade),
     idSexo,

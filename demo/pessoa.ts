@@ -6,7 +6,6 @@ import { podeEditar } from './direitos.ts';
 import { pdf } from './pdf.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
-import { retrato } from './retrato.ts';
 
 const profissoes = 'Advogada(o) Arquiteta(o) Cozinheira(o) Dentista Eletricista Enfermeira(o) Engenheira(o) Médica(o)'
   .concat(' Motorista Padeira(o) Professora(o) Psicóloga(o)')
@@ -179,12 +178,6 @@ export function pessoa(api: Api, dados: Dados) {
     if (!titulo) throw new Recusa('Documento não encontrado');
     return pdf(titulo, [uma.nome, instituicao(uma.idInstituicao).nome]);
   });
-  api.fora('GET', '/legado/public/download/retratos/:id', ({ params }) => {
-    const uma = dados.pessoas.find(({ id }) => `${id}.svg` === params['id']);
-    if (!uma) throw new Recusa('Foto não encontrada');
-    return retrato(uma);
-  });
-
   // The person's own account
 
   api.get('/pessoa/has-facebook', ({ pessoa: quem }) => Boolean(quem.conta?.facebook));

@@ -119,7 +119,6 @@ export const pessoa: Textos = {
   ],
   'Documento não encontrado': ['Document not found', 'Documento no encontrado', 'Documento non trovato'],
   'Certificado não encontrado': ['Certificate not found', 'Certificado no encontrado', 'Certificato non trovato'],
-  'Foto não encontrada': ['Photo not found', 'Foto no encontrada', 'Foto non trovata'],
   'Não foi possível vincular o Facebook': [
     'Facebook could not be linked',
     'No se pudo vincular Facebook',
