@@ -219,6 +219,8 @@ export function criarPessoas(): PessoaDemo[] {
       }
     }
   }
+  // Who came for the first time yesterday has left only a name.
+  for (const pessoa of pessoas) if (!pessoa.endereco.idPais) Object.assign(pessoa, { foto: null, contato: {} });
   return pessoas;
 }
 
@@ -246,14 +248,12 @@ function pessoa(
   const conta = contas[nome];
   const apelido = nome.split(' ')[0]!;
   const chile = idInstituicao === 2;
-  // Who came for the first time yesterday has left only a name.
-  const novo = !endereco.idPais;
   return {
     id,
     codigo: 1000 + id,
     nome,
     apelido,
-    foto: novo ? null : `retrato-${id}.svg`,
+    foto: `retrato-${id}.svg`,
     // Some have their birthday today, the others all around the year.
     nascimento: dia(id % 13 === 1 ? 0 : -((id * 37) % 360), -idade),
     idSexo,
@@ -267,16 +267,15 @@ function pessoa(
     uuid: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`,
     apiKey: `sessao-${id}-${(id * 7919) % 100_000}`,
     contato: {
-      email:
-        adulto && !novo
-          ? `${apelido
-              .normalize('NFD')
-              .replace(/[^A-Za-z]/g, '')
-              .toLowerCase()}${id}@exemplo.org`
-          : null,
-      telCelular: adulto && !novo ? (chile ? `9${61000000 + id * 1117}` : `119${81000000 + id * 1117}`) : null,
+      email: adulto
+        ? `${apelido
+            .normalize('NFD')
+            .replace(/[^A-Za-z]/g, '')
+            .toLowerCase()}${id}@exemplo.org`
+        : null,
+      telCelular: adulto ? (chile ? `9${61000000 + id * 1117}` : `119${81000000 + id * 1117}`) : null,
       ddiTelCelular: chile ? '+56' : '+55',
-      telResidencial: adulto && !novo && !chile && id % 3 === 0 ? `113${1000000 + id * 911}` : null,
+      telResidencial: adulto && !chile && id % 3 === 0 ? `113${1000000 + id * 911}` : null,
       ddiTelResidencial: chile ? '+56' : '+55',
       idOperadora: (id % 4) + 1,
     },
