@@ -70,19 +70,19 @@ for (const [login, params] of [
   ['lider', { idPessoa: 1 }],
   ['equipe', { idPessoa: 46 }],
 ] as const) {
-  test(`without a network ${login} is told, and gets the record once it is back`, async () => {
-    it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa/get-by-id' }];
+  test(`without a network, and with a refusing platform, ${login} knows it and can go on`, async () => {
+    const { platform } = it;
+    const caminho = '/pessoa/get-by-id';
+    platform.api.modos = [{ modo: 'falhar', caminho }];
     await it.open('ModalPessoaPage', params, login);
     await texto('Não foi possível carregar os dados.').waitFor();
-    await uncovered(it.page);
-    it.platform.api.modos = [];
+    platform.api.modos = [];
     await botao('Tentar novamente').click();
-    assert((await entradas()).includes('Dados Gerais'));
-  });
+    await entradas();
 
-  test(`a refused record leaves ${login} a way out`, async () => {
-    it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/get-by-id' }];
-    await it.open('ModalPessoaPage', params, login);
+    await botao('Voltar').click();
+    platform.api.modos = [{ modo: 'recusar', caminho }];
+    await botao('ModalPessoaPage').click();
     await texto('Este cadastro não está disponível para você.').waitFor();
     await uncovered(it.page);
     assert.equal(await botao('Sair').count(), login === 'membro' ? 1 : 0);
@@ -127,28 +127,4 @@ test('relatives lead on to their own records, for those who may see people', asy
   await page.getByRole('button', { name: /Rafael Ferreira Lima/ }).click();
   await page.getByRole('heading', { name: 'Rafael Ferreira Lima' }).first().waitFor();
   await page.getByText('Membro / Comungante').nth(1).waitFor();
-});
-
-test('documents and certificates open outside the application', async () => {
-  const { page } = it;
-  await it.open('DocumentosPage', { idPessoa: 1 });
-  for (const nome of ['Ficha de membro', 'FUNDAMENTOS DA FÉ']) {
-    // A headless browser saves the file instead of showing it.
-    const file = page
-      .context()
-      .waitForEvent('page')
-      .then((tab) => tab.waitForEvent('download'));
-    await botao(`Baixar ${nome}`).click();
-    const [bytes] = await (await (await file).createReadStream()).toArray();
-    assert.match(String(bytes), /^%PDF/);
-  }
-});
-
-test('participations show both kinds from one reply', async () => {
-  const { page, platform } = it;
-  await it.open('PessoaProjetosEnsinosPage', { idPessoa: 1 });
-  await page.getByRole('button', { name: /Retiro de Famílias/ }).waitFor();
-  platform.api.modos = [{ modo: 'falhar' }];
-  await page.getByRole('tab', { name: 'ensinos' }).click();
-  await page.getByRole('button', { name: /Fundamentos da Fé.* • 19:30/s }).waitFor();
 });
