@@ -144,11 +144,12 @@ export class ModalPessoaPage implements OnInit {
     const input = target as HTMLInputElement;
     const [file] = input.files ?? [];
     input.value = '';
-    if (!file) return;
+    const pessoa = this.tela()?.pessoa;
+    if (!file || !pessoa) return;
     const reader = new FileReader();
     reader.onload = async () => {
       const image = reader.result as string;
-      const foto = await this.screen.open('FotoPage', { browser: false, image, pessoa: this.tela()?.pessoa });
+      const foto = await this.screen.open('FotoPage', { browser: false, image, pessoa });
       if (foto) this.mudar({ foto: foto as string });
     };
     reader.readAsDataURL(file);
