@@ -178,6 +178,7 @@ export function pessoa(api: Api, dados: Dados) {
     if (!titulo) throw new Recusa('Documento não encontrado');
     return pdf(titulo, [uma.nome, instituicao(uma.idInstituicao).nome]);
   });
+
   // The person's own account
 
   api.get('/pessoa/has-facebook', ({ pessoa: quem }) => Boolean(quem.conta?.facebook));
