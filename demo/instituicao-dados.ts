@@ -20,7 +20,7 @@ export interface InstituicaoDemo extends Instituicao {
 }
 
 /** The switches that are on at the first institution; the second has the others on. */
-const ligadas = [4, 8, 9, 10, 11, 19, 26, 79, 103, 104, 105, 112, 144, 160, 176, 184, 189, 210];
+const ligadas = [4, 8, 9, 10, 11, 19, 26, 79, 103, 104, 105, 112, 117, 144, 160, 184, 189];
 
 const switches = (ligada: (numero: number) => boolean) =>
   Object.fromEntries(Array.from({ length: 230 }, (_, i) => [i + 1, ligada(i + 1) ? 1 : 0]));
@@ -56,7 +56,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         longitude: '-46.6600',
       },
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
-      nomenclatura: {},
+      nomenclatura: { mda: 'discipulado', ministerio: 'ministério', ministerios: 'ministérios' },
       config: {
         ddi: '55',
         masks: { DATA: { mask: 'DD/MM/YYYY' } },

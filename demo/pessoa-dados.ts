@@ -219,6 +219,8 @@ export function criarPessoas(): PessoaDemo[] {
       }
     }
   }
+  // Who came for the first time yesterday has left only a name.
+  for (const pessoa of pessoas) if (!pessoa.endereco.idPais) Object.assign(pessoa, { foto: null, contato: {} });
   return pessoas;
 }
 

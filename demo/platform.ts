@@ -10,6 +10,10 @@ import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
 import { sessao } from './sessao.ts';
 import { textos } from './textos.ts';
+import { criarEventos } from './evento-dados.ts';
+import { evento } from './evento.ts';
+import { pessoa } from './pessoa.ts';
+import { portal } from './portal.ts';
 
 /** What the domains share, so that every page shows what another one saved. */
 export type Dados = ReturnType<typeof criarDados>;
@@ -18,6 +22,7 @@ function criarDados() {
   return {
     instituicoes: criarInstituicoes(),
     pessoas: criarPessoas(),
+    eventos: criarEventos(),
     noticias: criarNoticias(),
     profissoes: criarProfissoes(),
     /** The home screen that a test chooses, in place of the institutions' own. */
@@ -30,7 +35,10 @@ function criarDados() {
 const dominios = {
   aplicativo,
   cadastro,
+  evento,
   imagens,
+  pessoa,
+  portal,
   sessao,
   textos,
 };

@@ -4,6 +4,7 @@ import { cadastro } from './textos/cadastro.ts';
 import { campos } from './textos/campos.ts';
 import { entrada } from './textos/entrada.ts';
 import { home } from './textos/home.ts';
+import { pessoa } from './textos/pessoa.ts';
 
 /** Portuguese text to its English, Spanish and Italian wording. */
 export type Textos = Record<string, [en: string, es: string, it: string]>;
@@ -13,6 +14,7 @@ export const todos: Textos = {
   ...campos,
   ...entrada,
   ...home,
+  ...pessoa,
 };
 
 export function textos(api: Api) {

@@ -8,8 +8,8 @@ import { todos } from '../demo/textos.ts';
 import { root } from '../tools/institution.ts';
 
 /** Calls whose texts are keys, and the properties and attributes that hold them. */
-const calls = /^(instant|toast|alert|confirm|choose|during|save|Recusa|recusar)$/;
-const properties = /^(label|titulo|text|title|message|messages|mensagens|yes|no)$/;
+const calls = /^(instant|toast|alert|confirm|prompt|choose|during|save|Recusa|recusar)$/;
+const properties = /^(label|rotulo|titulo|vazia|text|title|message|messages|mensagens|yes|no)$/;
 
 function textsOfCode(file: string, source: string) {
   const texts: string[] = [];
@@ -59,8 +59,9 @@ test('every text has its English, Spanish and Italian wording', () => {
     .flatMap((file) => {
       const source = readFileSync(join(root, file), 'utf8');
       const texts = file.endsWith('.html') ? textsOfTemplate(source) : textsOfCode(file, source);
-      // Names, numbers, codes and styles are no texts.
+      // Names, numbers, codes and styles are no texts; nor are the institution's words, written {termo}.
       return texts
+        .map((text) => text.replace(/\{\w+\}/g, ''))
         .filter((text) => /^[\p{Lu}*]/u.test(text) && !/^[A-Z0-9_]+_[A-Z0-9_]+$/.test(text) && !(text in todos))
         .map((text) => `${file}: ${text}`);
     });

@@ -1,4 +1,6 @@
 // The records that the host page defines, for unit tests.
+import type {} from './app/shell/constants';
+
 Object.assign(globalThis, {
   browserDefault: () => null,
   instituicaoConstants: {
@@ -24,6 +26,8 @@ Object.assign(globalThis, {
     VERSAO: '7.3.6',
     GEOCODING_URL: 'https://geocoding.test',
     GEOCODING_KEY: 'chave',
+    TRILHO_URL: 'https://trilho.test',
+    CHAT_URL: 'https://conversa.test',
     FACEBOOK_APP_ID: '1',
     FACEBOOK_URL: 'https://rede.test',
     FACEBOOK_GRAPH_URL: 'https://graph.test',

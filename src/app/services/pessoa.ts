@@ -57,6 +57,25 @@ export interface Familiar extends PessoaLinha {
   parentesco: string;
 }
 
+export interface Aniversariante extends PessoaLinha {
+  nascimento?: string | null;
+  /** Who has the birthday, where `nome` is the group's. */
+  pessoa?: string;
+  texto?: string;
+  tipoM?: string | null;
+}
+
+/** A row of the contacts directory. */
+export interface PessoaContato extends PessoaLinha, Contato {
+  bairro?: string | null;
+  cidadeNome?: string | null;
+}
+
+export interface PessoaProfissao extends PessoaContato {
+  /** 1: the contact may be shown, 0: it may not. */
+  divulgarContato?: unknown;
+}
+
 export interface Opcao {
   id: Id;
   nome: string;
@@ -64,23 +83,25 @@ export interface Opcao {
 
 export interface FiltroPessoa {
   q?: string;
-  /** Kind of search. */
-  t?: string;
+  /** Kind of search: 0 by name, 1 by code, 2 any. */
+  t?: Id;
   /** From a member's code. */
   id?: Id;
   idGrupo?: Id;
   idOperacao?: Id;
   idade?: Id;
   idDependente?: Id;
-  filtroInstituicaoMultiIgreja?: boolean;
+  filtroInstituicaoMultiIgreja?: 'current' | 'all';
   idInstituicaoFiltroOvelhinha?: Id;
 }
 
 export interface FiltroGrupoAniversario {
   q?: string;
   idGrupo?: Id;
-  dayMonth?: string;
-  participante?: boolean;
+  /** The month's birthdays instead of the day's. */
+  dayMonth?: boolean | '';
+  /** 1: the groups themselves. */
+  participante?: 0 | 1 | '';
 }
 
 export interface Anotacao {
@@ -149,26 +170,26 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getContatos(filtro: string, paginacao: Paginacao) {
-    return this.page<'contatos', PessoaLinha>('/pessoa/contatos', 'contatos', paginacao, { filtro });
+    return this.page<'contatos', PessoaContato>('/pessoa/contatos', 'contatos', paginacao, { filtro });
   }
 
   getBuscaGrupos({ q, idGrupo, dayMonth, participante }: FiltroGrupoAniversario, paginacao: Paginacao) {
     const query = { q, idGrupo, dayMonth, participante };
-    return this.page<'grupos', unknown>('/aniversariantes/busca-grupos', 'grupos', paginacao, query);
+    return this.page<'grupos', Aniversariante>('/aniversariantes/busca-grupos', 'grupos', paginacao, query);
   }
 
   getPessoasProfissao(idProfissao: Id) {
-    return this.get<PessoaLinha[]>('/pessoa/pessoas-profissao', { idProfissao });
+    return this.get<PessoaProfissao[]>('/pessoa/pessoas-profissao', { idProfissao });
   }
 
   getAniversariantes() {
-    return this.get<{ aniversariantes: PessoaLinha[]; acessoContato: unknown }>(
+    return this.get<{ aniversariantes: Aniversariante[]; acessoContato: unknown }>(
       '/aniversariantes/aniversariantes-do-dia',
     );
   }
 
   getAniversariantesMes() {
-    return this.get<{ aniversariantes: PessoaLinha[] }>('/aniversariantes/aniversariantes-mes');
+    return this.get<{ aniversariantes: Aniversariante[] }>('/aniversariantes/aniversariantes-mes');
   }
 
   // Family

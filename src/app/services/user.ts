@@ -355,7 +355,7 @@ export class UserProvider extends ServiceClient {
   }
 
   desvincularFacebook() {
-    return this.get<unknown>('/pessoa/desvincular-facebook');
+    return this.getReply<unknown>('/pessoa/desvincular-facebook');
   }
 
   /** Truthy: the social account belongs to another user. */

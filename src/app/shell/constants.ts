@@ -37,6 +37,10 @@ export interface ServicosExternos {
   VERSAO: string;
   GEOCODING_URL: string;
   GEOCODING_KEY: string;
+  /** The growth track's pages. */
+  TRILHO_URL: string;
+  /** The messaging service that opens a conversation with a phone number. */
+  CHAT_URL: string;
   FACEBOOK_APP_ID: string;
   FACEBOOK_URL: string;
   FACEBOOK_GRAPH_URL: string;

@@ -31,3 +31,8 @@ export function calendarDay(value: string | null | undefined) {
   const day = Number.isNaN(date.valueOf()) ? null : date.toISOString().slice(0, 10);
   return moment || day === written ? day : null;
 }
+
+/** Whole years since a date of birth. */
+export function idade(nascimento: string) {
+  return dayjs().diff(nascimento, 'year');
+}

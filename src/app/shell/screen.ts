@@ -1,7 +1,9 @@
 import { inject, Injectable, type InputSignal, reflectComponentType, type Type } from '@angular/core';
 import {
   ActionSheetController,
+  type AlertButton,
   AlertController,
+  type AlertInput,
   type IonNav,
   LoadingController,
   ModalController,
@@ -133,12 +135,20 @@ export class Screen {
   }
 
   /** True only when the person chose `yes`. */
-  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não' } = {}) {
-    const role = await this.ask(title, message, [
-      { text: this.translator.instant(no), role: 'cancel' },
-      { text: this.translator.instant(yes), role: 'yes' },
-    ]);
+  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não', danger = false } = {}) {
+    const { role } = await this.ask(title, message, this.yesOrNo(yes, no, danger));
     return role === 'yes';
+  }
+
+  /** What the person typed; no text when they gave up. */
+  async prompt(
+    title: string,
+    message: string,
+    { placeholder, type = 'text' }: { placeholder?: string; type?: 'text' | 'password' } = {},
+  ): Promise<string> {
+    const input = { name: 'texto', type, placeholder: this.translator.instant(placeholder ?? title) };
+    const { role, data } = await this.ask(title, message, this.yesOrNo('Confirmar', 'Cancelar'), [input]);
+    return role === 'yes' ? data.values.texto : '';
   }
 
   /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. */
@@ -173,14 +183,22 @@ export class Screen {
     return loading;
   }
 
-  private async ask(title: string, message: string | undefined, buttons: { text: string; role?: string }[]) {
+  private yesOrNo(yes: string, no: string, danger = false): AlertButton[] {
+    return [
+      { text: this.translator.instant(no), role: 'cancel' },
+      { text: this.translator.instant(yes), role: 'yes', cssClass: danger ? 'perigo' : undefined },
+    ];
+  }
+
+  private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs: AlertInput[] = []) {
     const alert = await this.alerts.create({
       header: this.translator.instant(title),
       message: message && this.translator.instant(message),
       buttons,
+      inputs,
     });
     await alert.present();
-    return (await alert.onDidDismiss()).role;
+    return alert.onDidDismiss();
   }
 
   private async load<P>(load: Load<P> | undefined) {

@@ -54,6 +54,9 @@ import { ListaNoticia } from './home/lista-noticia';
 import { NoticiaDestaque } from './home/noticia-destaque';
 import { SliderNoticia } from './home/slider-noticia';
 import { TituloComponent } from './home/titulo';
+import { AppPessoa } from './app-pessoa';
+import { ListEnd } from './list-end';
+import { ListSearch } from './list-search';
 import { MaskDirective } from './mask';
 import { PreloadImageComponent } from './preload-image';
 import { SelectTexts } from './select-texts';
@@ -64,6 +67,7 @@ import { PhoneField } from './phone-field';
 import { SearchSelect } from './search-select';
 import { TimeField } from './time-field';
 import { ZantheDatepickerComponent } from './zanthe-datepicker';
+import { SemResposta } from './sem-resposta';
 
 /** What page templates are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
@@ -110,11 +114,14 @@ export const ComponentsModule = [
   IonToolbar,
   AppField,
   AppHeader,
+  AppPessoa,
   BackgroundImageComponent,
   BotaoEscrito,
   BotaoIcone,
   BotaoImage,
   DateField,
+  ListEnd,
+  ListSearch,
   ListaNoticia,
   MaskDirective,
   MoneyField,
@@ -125,6 +132,7 @@ export const ComponentsModule = [
   SearchSelect,
   SelectTexts,
   SemRegistroComponent,
+  SemResposta,
   SliderNoticia,
   Slides,
   TimeField,

@@ -1,0 +1,95 @@
+import { computed, inject, signal } from '@angular/core';
+import { SocialLogin } from '../../device/social-login';
+import { Store } from '../../device/store';
+import { instituicaoLogin, UserProvider } from '../../services/user';
+import { Events } from '../../shell/events';
+import { saver } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+
+/** What the signed-in person does with their own account. Created with the page that offers it. */
+export class Conta {
+  private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+  private readonly socialLogin = inject(SocialLogin);
+  private readonly store = inject(Store);
+  private readonly events = inject(Events);
+  private readonly save = saver();
+
+  private readonly hasFacebook = signal(false);
+  /** Neither of the social actions is offered before the back end allows it. */
+  private readonly escondido = signal(true);
+  readonly social = computed(() => {
+    if (this.escondido()) return undefined;
+    return this.hasFacebook() ? 'desvincular' : 'vincular';
+  });
+
+  private readonly close: () => void;
+
+  constructor(close: () => void) {
+    this.close = close;
+  }
+
+  async carregar() {
+    const { INSTITUICAO } = instituicaoConstants;
+    const instituicao = INSTITUICAO || this.userProvider.loggedUser?.instituicao?.id;
+    const [hasFacebook, ...esconder] = await Promise.all([
+      this.userProvider.hasFacebook(),
+      instituicao && this.userProvider.esconderCadastro(instituicao),
+      INSTITUICAO ? this.userProvider.esconderFB(INSTITUICAO) : this.userProvider.esconderFBZanthe(),
+    ]);
+    this.hasFacebook.set(Boolean(hasFacebook));
+    this.escondido.set(esconder.some((reply) => reply === undefined || Boolean(reply)));
+  }
+
+  async sair() {
+    const sair = await this.screen.confirm(
+      'Sair do Aplicativo',
+      'Após sair será necessário informar seu usuário e senha novamente para acessar o aplicativo!',
+      { yes: 'Sair', no: 'Cancelar', danger: true },
+    );
+    if (sair) await this.encerrar();
+  }
+
+  /** The back end removes the profile as soon as the password is right. */
+  async excluir() {
+    const senha = await this.screen.prompt(
+      'Confirme sua senha',
+      'Após confirmar sua senha, seu perfil será excluido.',
+      { placeholder: 'Senha', type: 'password' },
+    );
+    const usuario = this.userProvider.loggedUser?.login;
+    if (!senha || !usuario) return;
+    const reply = await this.save(
+      'Carregando',
+      () => this.userProvider.validaSenha({ usuario, senha, instituicao: instituicaoLogin() }),
+      ({ message }) => this.screen.alert('', message, 'Fechar'),
+    );
+    if (!reply) return;
+    await this.screen.alert('', reply.message);
+    await this.encerrar();
+  }
+
+  /** Nothing changes when the person gives up, or the social network fails. */
+  async vincular() {
+    const facebook = await this.socialLogin.profile();
+    if (!facebook) return;
+    const reply = await this.save(null, () => this.userProvider.vincularFacebook(facebook));
+    if (reply !== undefined) this.hasFacebook.set(true);
+  }
+
+  async desvincular() {
+    if (!(await this.screen.confirm('Atenção', 'Deseja realmente desvincular seu facebook?'))) return;
+    const reply = await this.save('Desvinculando', () => this.userProvider.desvincularFacebook());
+    if (reply !== undefined) this.hasFacebook.set(false);
+  }
+
+  private async encerrar() {
+    const { TOKEN_ANONIMO } = instituicaoConstants;
+    await this.userProvider.logout();
+    if (!TOKEN_ANONIMO) return this.screen.root('LoginPage');
+    await this.store.set('token', TOKEN_ANONIMO);
+    this.close();
+    await this.userProvider.atualizarDadosPessoa();
+    this.events.publish('logout');
+  }
+}

@@ -1,0 +1,185 @@
+import { AsyncPipe } from '@angular/common';
+import { Component, computed, type ElementRef, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { addIcons } from 'ionicons';
+import {
+  business,
+  calendar,
+  call,
+  camera,
+  chatbubbleEllipses,
+  gift,
+  heart,
+  mail,
+  maleFemale,
+  navigate,
+  pencil,
+  person,
+  phonePortrait,
+  qrCode,
+} from 'ionicons/icons';
+import { Links } from '../../device/links';
+import { PipesModule } from '../../pipes/pipes';
+import { type Contato, type Pessoa, PessoaProvider } from '../../services/pessoa';
+import type { Answer } from '../../services/service-client';
+import { UserProvider } from '../../services/user';
+import { type Id, soDigitos } from '../../services/values';
+import { idade } from '../../shell/dates';
+import { pageCloser } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+import { Conta } from './conta';
+import { cartoes, partesDoRotulo } from './entradas';
+import { linhaEndereco, partes, visitante, type Visao } from './visao';
+
+/** A person's record: one's own, or another's as far as institution, rights and opener allow. */
+@Component({
+  selector: 'page-modal-pessoa',
+  imports: [AsyncPipe, ComponentsModule, PipesModule],
+  templateUrl: 'modal-pessoa.html',
+  styleUrl: 'modal-pessoa.css',
+})
+export class ModalPessoaPage implements OnInit {
+  readonly idPessoa = input<Id>();
+  /** The signed-in person's own record. */
+  readonly meuCadastro = input<unknown>();
+  /** Opened by a member of the person's group; or by somebody who may edit that group. */
+  readonly membro = input<unknown>();
+  readonly permissao = input<unknown>();
+
+  /** Null while it is on its way. */
+  readonly resposta = signal<Answer<Pessoa> | null>(null);
+  readonly status = signal('');
+  readonly isControle = instituicaoConstants.BUSCAR_INTITUICOES === 2;
+
+  readonly close = pageCloser();
+  readonly conta = new Conta(this.close);
+  readonly screen = inject(Screen);
+  readonly links = inject(Links);
+  private readonly pessoaProvider = inject(PessoaProvider);
+  private readonly userProvider = inject(UserProvider);
+  private readonly inputImage = viewChild.required<ElementRef<HTMLInputElement>>('inputImage');
+
+  private readonly visao = computed<Visao | undefined>(() => {
+    const pessoa = this.resposta();
+    // A person of another institution comes without an id.
+    if (!pessoa || !pessoa.id) return undefined;
+    return {
+      pessoa,
+      meuCadastro: Boolean(this.meuCadastro()),
+      membro: Boolean(this.membro()),
+      permissao: Boolean(this.permissao()),
+      usuario: this.userProvider,
+      social: this.conta.social(),
+    };
+  });
+  readonly tela = computed(() => {
+    const visao = this.visao();
+    return visao && { pessoa: visao.pessoa, mostra: partes(visao), cartoes: cartoes(visao) };
+  });
+
+  readonly outraInstituicao = computed(() => (this.resposta() || undefined)?.instituicao?.nome);
+  readonly idade = idade;
+  readonly linhaEndereco = linhaEndereco;
+  readonly partesDoRotulo = partesDoRotulo;
+
+  constructor() {
+    addIcons({ business, calendar, call, camera, chatbubbleEllipses, gift, heart, mail, maleFemale });
+    addIcons({ navigate, pencil, person, phonePortrait, qrCode });
+  }
+
+  async ngOnInit() {
+    if (this.meuCadastro()) void this.conta.carregar();
+    void this.lerStatus();
+    await this.carregar();
+  }
+
+  async carregar() {
+    this.resposta.set(null);
+    this.resposta.set(await this.screen.during('Carregando', this.pessoaProvider.getbyId(this.idPessoa()!)));
+  }
+
+  private async lerStatus() {
+    if (!this.userProvider.hasConfig(189) || !this.userProvider.hasPermissao('PESSOA_VISUALIZAR')) return;
+    const status = await this.pessoaProvider.getStatusPessoa(this.idPessoa()!);
+    if (status && status.statusNome) this.status.set(`${status.statusPessoa}: ${status.statusNome}`);
+  }
+
+  /** The record as it is now; the one shown stays when it does not come. */
+  private async atualizar() {
+    const antes = this.resposta();
+    const pessoa = await this.pessoaProvider.getbyId(this.idPessoa()!);
+    // What has changed meanwhile may be newer than this answer.
+    if (this.resposta() !== antes) await this.atualizar();
+    else if (pessoa) this.resposta.set(pessoa);
+  }
+
+  private mudar(mudanca: Partial<Pessoa>) {
+    this.resposta.update((pessoa) => pessoa && { ...pessoa, ...mudanca });
+  }
+
+  /** The address that opens a conversation with a mobile number. */
+  conversa({ ddiTelCelular, telCelular }: Contato) {
+    return `${servicosExternos.CHAT_URL}/send?phone=${soDigitos(ddiTelCelular) || '55'}${telCelular}`;
+  }
+
+  qrCode() {
+    const pessoa = this.tela()?.pessoa;
+    if (!pessoa) return;
+    const { id, nome, instituicao } = pessoa;
+    void this.screen.open('QrcodePage', { idPessoa: id, nome, idInstituicao: instituicao?.id });
+  }
+
+  async alterarFoto(pessoa: Pessoa) {
+    // Safari on these devices offers camera and library by itself.
+    if (instituicaoConstants.IS_PWA && /iphone|ipad|ipod/i.test(navigator.userAgent)) {
+      this.inputImage().nativeElement.click();
+      return;
+    }
+    if (!(await this.screen.open('PessoaFotoPage', { pessoa }))) return;
+    await this.atualizar();
+    void this.screen.toast('Foto atualizada com sucesso!');
+  }
+
+  changeListener({ target }: Event) {
+    const input = target as HTMLInputElement;
+    const [file] = input.files ?? [];
+    input.value = '';
+    const pessoa = this.tela()?.pessoa;
+    if (!file || !pessoa) return;
+    const reader = new FileReader();
+    reader.onload = async () => {
+      const image = reader.result as string;
+      const foto = await this.screen.open('FotoPage', { browser: false, image, pessoa });
+      if (foto) this.mudar({ foto: foto as string });
+    };
+    reader.readAsDataURL(file);
+  }
+
+  async editarDados(pessoa: Pessoa) {
+    const [form, titulo] = this.meuCadastro()
+      ? ['APP_CAD_MEU', 'Editar Meu Cadastro']
+      : visitante(pessoa)
+        ? ['APP_CAD_VISIT', 'Edição de Visitante']
+        : ['APP_CAD_MEMBRO', 'Edição de Pessoa'];
+    const { id, idPessoaTipo, idInstituicao } = pessoa;
+    if (await this.screen.open('FormGeradorPage', { form, titulo, idPessoa: id, idPessoaTipo, idInstituicao }))
+      await this.atualizar();
+  }
+
+  async editarEndereco(pessoa: Pessoa) {
+    const endereco = await this.screen.open('PessoaEditEnderecoPage', { endereco: pessoa.endereco ?? {} });
+    if (!endereco) return;
+    void this.screen.toast('Endereço atualizado com sucesso!');
+    this.mudar({ endereco });
+  }
+
+  async migrar(pessoa: Pessoa) {
+    if (await this.screen.open('PessoaMigrarPage', { pessoa })) await this.atualizar();
+  }
+
+  carteirinhas({ apiKey }: Pessoa) {
+    const host = ApiConfig.API_ANTIGA_URL.replace(/\/api\/.*/, '');
+    const instituicao = this.userProvider.getTokenInstituicao();
+    void this.links.open(`${host}/frontend/carteirinha/buscar-carteirinhas-usuario?p=${apiKey}&i=${instituicao}`);
+  }
+}

@@ -1,0 +1,107 @@
+import { computed, signal } from '@angular/core';
+import type { Pagina, Paginacao } from './service-client';
+
+export interface PagedListOptions {
+  /** The number by which the first page is asked for. */
+  firstPage?: 0 | 1;
+  /** The fewest characters that are searched for. */
+  minText?: number;
+  /** A shorter text changes nothing, and none at all brings the whole list back; or every shorter text clears it. */
+  shortText?: 'keep' | 'clear';
+  /** What cancelling the search leaves: the whole list, or nothing until the next text. */
+  cancel?: 'all' | 'nothing';
+}
+
+/**
+ * A list that comes page by page:
+ *
+ *     readonly pessoas = new PagedList((paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
+ *
+ * `reload` asks for the first page, <list-end> for the others, <ion-searchbar [list]> searches. Rows stay until others
+ * take their place, and the answer to an old question is dropped. A lost page is asked for again.
+ */
+export class PagedList<T, K extends string = string> {
+  /** A page may take a row out or change one. */
+  readonly rows = signal<T[]>([]);
+  /** What the search field holds. */
+  readonly text = signal('');
+  /** "new" until the first question. */
+  readonly state = signal<'new' | 'loading' | 'ready' | 'lost'>('new');
+  readonly more = computed(() => Number(this.paging().currentPage) < Number(this.paging().pageCount));
+  /** There are no rows, for sure. */
+  readonly empty = computed(() => this.state() === 'ready' && !this.rows().length);
+
+  private readonly load: (paging: Paginacao, text: string) => Promise<object | undefined>;
+  private readonly options: PagedListOptions;
+  private readonly paging = signal<Paginacao>({ currentPage: 0, pageCount: 0 });
+  private question = 0;
+  private searched = '';
+  /** The rows answer an earlier search or filter. */
+  private outdated = true;
+
+  /** `load` reads the page's own filter, if it has one, each time it is called. */
+  constructor(
+    load: (paging: Paginacao, text: string) => Promise<Pagina<K, T> | undefined>,
+    options: PagedListOptions = {},
+  ) {
+    this.load = load;
+    this.options = options;
+  }
+
+  /** Starts over with the same search. True when the rows have come, unless a newer question has overtaken this one. */
+  reload() {
+    this.outdated = true;
+    return this.ask();
+  }
+
+  /** The next page, or the first one again if that was lost. Does nothing while rows are on their way. */
+  async next() {
+    return this.state() !== 'loading' && (this.outdated || this.more()) && this.ask();
+  }
+
+  async search(text: string | null | undefined) {
+    this.text.set(text ?? '');
+    const { minText = 0, shortText = 'keep' } = this.options;
+    if (this.text().length >= minText || (shortText === 'keep' && !this.text())) return this.find();
+    if (shortText === 'clear') this.clear();
+    return false;
+  }
+
+  async cancel() {
+    this.text.set('');
+    if (this.options.cancel !== 'nothing') return this.find();
+    this.clear();
+    return false;
+  }
+
+  private find() {
+    this.searched = this.text();
+    return this.reload();
+  }
+
+  private clear() {
+    this.question++;
+    this.searched = '';
+    this.show({ pagination: { currentPage: 0, pageCount: 0 } }, true);
+  }
+
+  private async ask() {
+    const question = ++this.question;
+    const fresh = this.outdated;
+    const currentPage = fresh ? (this.options.firstPage ?? 1) : Number(this.paging().currentPage) + 1;
+    this.state.set('loading');
+    const page = await this.load({ ...this.paging(), currentPage }, this.searched);
+    if (question !== this.question) return false;
+    if (page) this.show(page as Pagina<string, T>, fresh);
+    else this.state.set('lost');
+    return Boolean(page);
+  }
+
+  private show({ pagination, ...lists }: { pagination: Paginacao }, fresh: boolean) {
+    const [rows = []] = Object.values(lists) as T[][];
+    this.rows.update((shown) => (fresh ? rows : [...shown, ...rows]));
+    this.paging.set(pagination);
+    this.outdated = false;
+    this.state.set('ready');
+  }
+}
