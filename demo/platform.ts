@@ -3,6 +3,8 @@ import type { Layout } from '../src/app/services/aplicativo.ts';
 import { Api } from './api.ts';
 import { aplicativo } from './aplicativo.ts';
 import { imagens } from './imagens.ts';
+import { fotoTipo } from './foto-tipo.ts';
+import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
 import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
@@ -13,9 +15,12 @@ import { textos } from './textos.ts';
 export type Dados = ReturnType<typeof criarDados>;
 
 function criarDados() {
+  const pessoas = criarPessoas();
   return {
     instituicoes: criarInstituicoes(),
-    pessoas: criarPessoas(),
+    pessoas,
+    participacoes: criarParticipacoes(pessoas),
+    historicos: [] as Historico[],
     noticias: criarNoticias(),
     /** The home screen that a test chooses, in place of the institutions' own. */
     layout: undefined as Layout | undefined,
@@ -24,7 +29,7 @@ function criarDados() {
   };
 }
 
-const dominios = [aplicativo, imagens, sessao, textos];
+const dominios = [aplicativo, fotoTipo, imagens, sessao, textos];
 
 export function criarPlataforma() {
   const dados = criarDados();

@@ -2,11 +2,12 @@
 import type { Api } from './api.ts';
 import { entrada } from './textos/entrada.ts';
 import { home } from './textos/home.ts';
+import { fotoTipo } from './textos/foto-tipo.ts';
 
 /** Portuguese text to its English, Spanish and Italian wording. */
 export type Textos = Record<string, [en: string, es: string, it: string]>;
 
-export const todos: Textos = { ...entrada, ...home };
+export const todos: Textos = { ...entrada, ...home, ...fotoTipo };
 
 export function textos(api: Api) {
   api.aberta.get('/translate', ({ query }) => {

@@ -56,6 +56,7 @@ import { SliderNoticia } from './home/slider-noticia';
 import { TituloComponent } from './home/titulo';
 import { MaskDirective } from './mask';
 import { PreloadImageComponent } from './preload-image';
+import { PersonHead } from './person-head';
 import { SelectTexts } from './select-texts';
 import { SemRegistroComponent } from './sem-registro';
 import { Slides } from './slides';
@@ -115,6 +116,7 @@ export const ComponentsModule = [
   MaskDirective,
   NoticiaDestaque,
   PreloadImageComponent,
+  PersonHead,
   SelectTexts,
   SemRegistroComponent,
   SliderNoticia,
