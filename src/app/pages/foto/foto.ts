@@ -56,7 +56,7 @@ export class FotoPage implements OnInit {
   }
 
   async ngOnInit() {
-    if (this.browser()) return;
+    if (this.browser() !== false) return;
     this.imagem.set(true);
     try {
       this.myImage.set(await readPicture(this.image()));

@@ -18,7 +18,7 @@ function usar(campo: AbstractControl, sim: boolean) {
 /** Changes a person's type: a visitor becomes a member. Closes with true once it is done. */
 @Component({ selector: 'page-pessoa-migrar', imports: [ComponentsModule], templateUrl: 'pessoa-migrar.html' })
 export class PessoaMigrarPage implements OnInit {
-  readonly pessoa = input<Pessoa | null>(null);
+  readonly pessoa = input<Partial<Pessoa>>({});
 
   readonly tipoList = signal<{ id: Id; nomenclatura: string }[]>([]);
   /** Undefined while they are on their way. */
@@ -39,7 +39,7 @@ export class PessoaMigrarPage implements OnInit {
   readonly criarHistorico = signal(false);
   private readonly idTipo = signal<Id | null>(null);
   readonly tipoSelecionado = computed(() => this.tipoList().find(({ id }) => mesmoId(id, this.idTipo())));
-  readonly mostrarGrupo = computed(() => levaGrupos(this.pessoa()?.idPessoaTipo, this.idTipo()));
+  readonly mostrarGrupo = computed(() => levaGrupos(this.pessoa().idPessoaTipo, this.idTipo()));
   readonly mostrarFuncao = computed(() => temFuncao(this.idTipo()));
   readonly close = pageCloser<true>();
   readonly save = saver();
@@ -76,14 +76,14 @@ export class PessoaMigrarPage implements OnInit {
   }
 
   async selecionarGrupo() {
-    const { id, idPessoaTipo } = this.pessoa()!;
-    const grupos = await this.screen.open('PessoaMigrarGruposPage', { idPessoa: id, idTipoPessoa: idPessoaTipo });
+    const { id: idPessoa = '', idPessoaTipo: idTipoPessoa = '' } = this.pessoa();
+    const grupos = await this.screen.open('PessoaMigrarGruposPage', { idPessoa, idTipoPessoa });
     if (grupos) this.grupos.set(grupos);
   }
 
   async onSubmit() {
     const grupos = this.mostrarGrupo() ? this.grupos() : [];
-    const dados = migracao(this.pessoa()?.id, this.form.value, grupos);
+    const dados = migracao(this.pessoa().id, this.form.value, grupos);
     if ((await this.save(null, () => this.pessoaProvider.migrarCadastro(dados))) === undefined) return;
     void this.screen.toast('Migração realizada com sucesso!');
     this.close(true);
