@@ -28,6 +28,12 @@ export const fotoTipo: Textos = {
     'Parte elegida de la foto: muévala con las flechas',
     'Parte scelta della foto: spostala con le frecce',
   ],
+  'A foto deve ser JPEG': ['The photo must be a JPEG', 'La foto debe ser JPEG', 'La foto deve essere JPEG'],
+  'Você não tem permissão para alterar esta foto': [
+    'You may not change this photo',
+    'No tiene permiso para cambiar esta foto',
+    'Non hai il permesso di cambiare questa foto',
+  ],
   Zoom: ['Zoom', 'Zoom', 'Zoom'],
   Salvar: ['Save', 'Guardar', 'Salva'],
   Salvando: ['Saving', 'Guardando', 'Salvataggio'],
@@ -55,5 +61,11 @@ export const fotoTipo: Textos = {
   Anotação: ['Note', 'Nota', 'Nota'],
   Migrar: ['Change', 'Migrar', 'Cambia'],
   'Migração realizada com sucesso!': ['The type was changed!', '¡Migración realizada con éxito!', 'Cambio effettuato!'],
+  'Pessoa não encontrada': ['Person not found', 'Persona no encontrada', 'Persona non trovata'],
+  'Você não tem permissão para migrar cadastros': [
+    'You may not change types of records',
+    'No tiene permiso para migrar registros',
+    'Non hai il permesso di cambiare il tipo di una scheda',
+  ],
   Selecionar: ['Select', 'Seleccionar', 'Seleziona'],
 };
