@@ -142,6 +142,26 @@ test('a phone’s large photo comes the right way up and small enough to send, f
   );
 });
 
+test('in a phone build the picture can come from the library', async () => {
+  await it.page.addInitScript(() => {
+    let constants: object;
+    Object.defineProperty(window, 'instituicaoConstants', {
+      get: () => constants,
+      set: (value) => (constants = { ...value, IS_PWA: false }),
+    });
+  });
+  await abrir('PessoaFotoPage', { pessoa: { id: beatriz().id } });
+  const picture = await it.page.request.get('/icones/login.png');
+  const [chooser] = await Promise.all([it.page.waitForEvent('filechooser'), tocar('Galeria')]);
+  await chooser.setFiles({ name: 'foto.png', mimeType: 'image/png', buffer: await picture.body() });
+  await tocar('Salvar');
+  await it.page.locator('page-pessoa-foto').waitFor({ state: 'detached' });
+  const { type, width, height } = await guardada(beatriz().foto);
+  assert.equal(type, 'image/jpeg');
+  assert.equal(width, height);
+  assert.ok(width <= 300);
+});
+
 test('the camera is off once the page is left, even when it was allowed only then', async () => {
   await it.page.addInitScript(() => {
     const { mediaDevices } = navigator;
