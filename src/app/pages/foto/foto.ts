@@ -58,9 +58,11 @@ export class FotoPage implements OnInit {
   async ngOnInit() {
     if (this.browser() !== false) return;
     this.imagem.set(true);
-    try {
-      this.myImage.set(await readPicture(this.image()));
-    } catch {
+    const picture = await readPicture(this.image()).catch(() => undefined);
+    // Meanwhile the person may have gone over to the camera.
+    if (!this.imagem() || this.myImage()) return;
+    if (picture) this.myImage.set(picture);
+    else {
       this.cancelar();
       void this.screen.toast('A imagem não pôde ser aberta');
     }

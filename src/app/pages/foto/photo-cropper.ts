@@ -89,10 +89,10 @@ export class PhotoCropper {
     const size = side(this.crop());
     const canvas = document.createElement('canvas');
     canvas.width = canvas.height = Math.round(size);
-    const context = canvas.getContext('2d')!;
-    context.translate(canvas.width / 2, canvas.height / 2);
-    context.scale(this.mirrorX(), this.mirrorY());
     const half = canvas.width / 2;
+    const context = canvas.getContext('2d')!;
+    context.translate(half, half);
+    context.scale(this.mirrorX(), this.mirrorY());
     context.drawImage(this.picture(), x.square, y.square, size, size, -half, -half, 2 * half, 2 * half);
     return canvas;
   }
