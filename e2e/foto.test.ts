@@ -36,11 +36,6 @@ function filme(width: number, height: number) {
 
 const beatriz = () => it.platform.dados.pessoas[0]!;
 
-async function abrir(nome: string, parametros: object) {
-  await it.signIn('membro');
-  await it.page.waitForTimeout(800);
-  await it.page.evaluate(([n, p]) => void (window as any).abrir(n, p), [nome, parametros] as const);
-}
 const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
 
 /** The picture as the platform gives it out: its size, and the colour near each corner. */
@@ -64,7 +59,7 @@ async function guardada(foto: unknown) {
 
 test('a photo is taken, mirrored and uploaded as the square that was chosen', async () => {
   const { id, nome } = beatriz();
-  await abrir('PessoaFotoPage', { pessoa: { id, nome } });
+  await it.open('PessoaFotoPage', { pessoa: { id, nome } });
   await tocar('Camera');
   await tocar('Tirar Foto');
   await tocar('Flip X');
@@ -79,7 +74,7 @@ test('a photo is taken, mirrored and uploaded as the square that was chosen', as
 });
 
 test('the square is moved with a finger and with the keyboard, and the picture zoomed', async () => {
-  await abrir('FotoPage', { pessoa: { id: beatriz().id } });
+  await it.open('FotoPage', { pessoa: { id: beatriz().id } });
   await tocar('Tirar Foto');
   for (let i = 0; i < 8; i++) await tocar('Zoom +');
   const square = it.page.getByLabel('Parte escolhida da foto: mova com as setas');
@@ -96,7 +91,7 @@ test('the square is moved with a finger and with the keyboard, and the picture z
 
 test('a refused or lost upload keeps the picture, which can be sent again', async () => {
   const antes = beatriz().foto;
-  await abrir('FotoPage', { pessoa: { id: beatriz().id } });
+  await it.open('FotoPage', { pessoa: { id: beatriz().id } });
   await tocar('Tirar Foto');
   it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/upload-foto' }];
   await tocar('Salvar');
@@ -128,7 +123,7 @@ test('a phone’s large photo comes the right way up and small enough to send, f
     const exif = '\xff\xe1\0\x22Exif\0\0MM\0*\0\0\0\x08\0\x01\x01\x12\0\x03\0\0\0\x01\0\x06\0\0\0\0\0\0';
     return `data:image/jpeg;base64,${btoa(bytes.slice(0, 2) + exif + bytes.slice(2))}`;
   });
-  await abrir('FotoPage', { browser: false, image, pessoa: '' });
+  await it.open('FotoPage', { browser: false, image, pessoa: '' });
   const [request] = await Promise.all([it.page.waitForResponse(/upload-foto-pessoa-sem-id/), tocar('Salvar')]);
   assert.deepEqual(await guardada(await request.json()), {
     type: 'image/jpeg',
@@ -150,7 +145,7 @@ test('in a phone build the picture can come from the library', async () => {
       set: (value) => (constants = { ...value, IS_PWA: false }),
     });
   });
-  await abrir('PessoaFotoPage', { pessoa: { id: beatriz().id } });
+  await it.open('PessoaFotoPage', { pessoa: { id: beatriz().id } });
   const picture = await it.page.request.get('/icones/login.png');
   const [chooser] = await Promise.all([it.page.waitForEvent('filechooser'), tocar('Galeria')]);
   await chooser.setFiles({ name: 'foto.png', mimeType: 'image/png', buffer: await picture.body() });
@@ -179,7 +174,7 @@ test('the camera is off once the page is left, even when it was allowed only the
       states: () => open.flatMap((stream) => stream.getTracks().map(({ readyState }) => readyState)).join(),
     });
   });
-  await abrir('PessoaFotoPage', {});
+  await it.open('PessoaFotoPage', {});
   await tocar('Camera');
   await it.page.locator('ion-button:not([disabled])', { hasText: 'Tirar Foto' }).waitFor();
   assert.equal(await it.page.evaluate('states()'), 'live');
@@ -202,7 +197,7 @@ for (const [error, message] of [
     await it.page.addInitScript((name) => {
       navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', name));
     }, error);
-    await abrir('FotoPage', {});
+    await it.open('FotoPage', {});
     await it.page.getByText(message).waitFor();
     await it.page.locator('ion-button[disabled]', { hasText: 'Tirar Foto' }).waitFor();
   });

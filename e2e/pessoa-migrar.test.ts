@@ -8,11 +8,7 @@ const vanessa = () => it.platform.dados.pessoas.find(({ nome }) => nome === 'Van
 const gruposDela = () =>
   it.platform.dados.participacoes.filter(({ pessoas }) => pessoas.includes(vanessa().id)).map(({ nome }) => nome);
 
-async function abrir() {
-  await it.signIn('equipe');
-  await it.page.waitForTimeout(800);
-  await it.page.evaluate((p) => void (window as any).abrir('PessoaMigrarPage', p), { pessoa: vanessa() });
-}
+const abrir = () => it.open('PessoaMigrarPage', { pessoa: vanessa() }, 'equipe');
 const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
 
 async function escolher(campo: string, opcao: string) {
