@@ -8,11 +8,11 @@ export function podeEditar(quem: PessoaDemo | undefined, pessoa: PessoaDemo) {
   return tem(quem, mesmoId(pessoa.idPessoaTipo, 5) ? 'VISITANTE_EDITAR' : 'PESSOA_EDITAR');
 }
 
-export function podeCadastrar(quem: PessoaDemo | undefined, idPessoaTipo: unknown) {
+/** Everybody may add a relative; the form of relatives is the one that asks how they are related. */
+export function podeCadastrar(quem: PessoaDemo | undefined, valores: { papel?: unknown; idPessoaTipo?: unknown }) {
   if (!quem?.conta) return false;
-  return (
-    Boolean(quem.conta.lider) || tem(quem, Number(idPessoaTipo) === 5 ? 'VISITANTE_CADASTRAR' : 'PESSOA_CADASTRAR')
-  );
+  if (valores.papel || quem.conta.lider) return true;
+  return tem(quem, Number(valores.idPessoaTipo) === 5 ? 'VISITANTE_CADASTRAR' : 'PESSOA_CADASTRAR');
 }
 
 const tem = ({ conta }: PessoaDemo, permissao: string) => Boolean(conta?.perm[permissao]);
