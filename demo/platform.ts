@@ -14,6 +14,8 @@ import { criarEventos } from './evento-dados.ts';
 import { evento } from './evento.ts';
 import { pessoa } from './pessoa.ts';
 import { portal } from './portal.ts';
+import { fotoTipo } from './foto-tipo.ts';
+import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
 
 /** What the domains share, so that every page shows what another one saved. */
 export type Dados = ReturnType<typeof criarDados>;
@@ -22,6 +24,7 @@ function criarDados() {
   return {
     instituicoes: criarInstituicoes(),
     pessoas: criarPessoas(),
+    participacoes: criarParticipacoes(pessoas),
     eventos: criarEventos(),
     noticias: criarNoticias(),
     profissoes: criarProfissoes(),
@@ -36,6 +39,7 @@ const dominios = {
   aplicativo,
   cadastro,
   evento,
+  fotoTipo,
   imagens,
   pessoa,
   portal,

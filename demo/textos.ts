@@ -3,6 +3,7 @@ import type { Api } from './api.ts';
 import { cadastro } from './textos/cadastro.ts';
 import { campos } from './textos/campos.ts';
 import { entrada } from './textos/entrada.ts';
+import { fotoTipo } from './textos/foto-tipo.ts';
 import { home } from './textos/home.ts';
 import { pessoa } from './textos/pessoa.ts';
 
@@ -13,6 +14,7 @@ export const todos: Textos = {
   ...cadastro,
   ...campos,
   ...entrada,
+  ...fotoTipo,
   ...home,
   ...pessoa,
 };

@@ -5,7 +5,8 @@ import { Injectable } from '@angular/core';
 export class Store {
   private readonly native = instituicaoConstants.IS_PWA
     ? undefined
-    : import('@capacitor/preferences').then((plugin) => plugin.Preferences);
+    : // Not the plugin itself: a promise would take it for another promise.
+      import('@capacitor/preferences').then(({ Preferences: { get, set, remove } }) => ({ get, set, remove }));
 
   async get<T>(key: string): Promise<T | null> {
     const text = this.native ? (await (await this.native).get({ key })).value : localStorage.getItem(key);

@@ -75,6 +75,8 @@ export const pages = {
   EventoPage: soon,
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: soon,
+  FormGeradorPage: soon,
+  FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: soon,
   GrupoAdmDadosPage: soon,
   GrupoAdmEnderecoPage: soon,
@@ -190,9 +192,10 @@ export const pages = {
   PessoaCartaoPage: soon,
   PessoaEditDadosPage: soon,
   PessoaEditEnderecoPage: soon,
-  PessoaFotoPage: soon,
-  PessoaMigrarGruposPage: soon,
-  PessoaMigrarPage: soon,
+  PessoaFotoPage: () => import('../pages/pessoa-foto/pessoa-foto').then((m) => m.PessoaFotoPage),
+  PessoaMigrarGruposPage: () =>
+    import('../pages/pessoa-migrar-grupos/pessoa-migrar-grupos').then((m) => m.PessoaMigrarGruposPage),
+  PessoaMigrarPage: () => import('../pages/pessoa-migrar/pessoa-migrar').then((m) => m.PessoaMigrarPage),
   PessoaPage: soon,
   PessoaProjetosEnsinosPage: () =>
     import('../pages/pessoa-projetos-ensinos/pessoa-projetos-ensinos').then((m) => m.PessoaProjetosEnsinosPage),

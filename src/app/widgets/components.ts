@@ -59,6 +59,7 @@ import { ListEnd } from './list-end';
 import { ListSearch } from './list-search';
 import { MaskDirective } from './mask';
 import { PreloadImageComponent } from './preload-image';
+import { PersonHead } from './person-head';
 import { SelectTexts } from './select-texts';
 import { SemRegistroComponent } from './sem-registro';
 import { Slides } from './slides';
@@ -126,6 +127,7 @@ export const ComponentsModule = [
   MaskDirective,
   MoneyField,
   NoticiaDestaque,
+  PersonHead,
   PhoneField,
   PreloadImageComponent,
   ReactiveFormsModule,

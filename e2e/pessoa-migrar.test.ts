@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { phone } from './harness.ts';
+
+const it = phone();
+
+const vanessa = () => it.platform.dados.pessoas.find(({ nome }) => nome === 'Vanessa Ribeiro')!;
+const gruposDela = () =>
+  it.platform.dados.participacoes.filter(({ pessoas }) => pessoas.includes(vanessa().id)).map(({ nome }) => nome);
+
+const abrir = () => it.open('PessoaMigrarPage', { pessoa: vanessa() }, 'equipe');
+const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
+
+async function escolher(campo: string, opcao: string) {
+  await it.page
+    .locator('app-field', { hasText: new RegExp(`^\\s*${campo}`) })
+    .locator('ion-select')
+    .click();
+  await it.page.getByRole('radio', { name: opcao, exact: true }).click();
+  await tocar('Confirmar');
+  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+test('a visitor becomes a member, with a history entry and one of her groups', async () => {
+  assert.deepEqual(gruposDela(), ['Café e Oração', 'Vila Mariana']);
+  await abrir();
+  await escolher('Novo Tipo', 'Membro');
+  await escolher('Novo tipo de Membro', 'Comungante');
+  await it.page.getByText('Selecionar Grupos').click();
+  await tocar('Vila Mariana');
+  await tocar('Selecionar');
+  await tocar('Criar histórico de migração?');
+  await escolher('Histórico', 'Batismo');
+  await it.page.locator('date-field input').fill('2026-12-20');
+  await tocar('Migrar');
+  await it.page.getByText('Migração realizada com sucesso!').waitFor();
+  assert.deepEqual([vanessa().tipoPessoa, vanessa().subTipoPessoa], ['Membro', 'Comungante']);
+  assert.deepEqual(gruposDela(), ['Vila Mariana']);
+  const [historico] = it.platform.dados.historicos;
+  assert.deepEqual([historico?.de, historico?.para, historico?.data], ['Visitante', 'Membro', '2026-12-20']);
+});
+
+test('a refusal is told, and the form stays as it was filled in', async () => {
+  await abrir();
+  await escolher('Novo Tipo', 'Frequentador');
+  it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/migrar-cadastro' }];
+  await tocar('Migrar');
+  await it.page.getByText('Operação recusada pela demonstração').waitFor();
+  await tocar('OK');
+  assert.equal(vanessa().tipoPessoa, 'Visitante');
+  it.platform.api.modos = [];
+  await tocar('Migrar');
+  await it.page.getByText('Migração realizada com sucesso!').waitFor();
+  assert.equal(vanessa().tipoPessoa, 'Frequentador');
+});
+
+test('the subtypes of an earlier choice never show with a later one', async () => {
+  await abrir();
+  it.platform.api.modos = [{ modo: 'lento', caminho: '/pessoa/get-subtipo-pessoa', demora: 3000 }];
+  const late = it.page.waitForResponse((response) => response.request().postDataJSON()?.idTipo === 1);
+  await escolher('Novo Tipo', 'Membro');
+  it.platform.api.modos = [];
+  await escolher('Novo Tipo', 'Frequentador');
+  const migrar = it.page.locator('ion-button:not([disabled])', { hasText: /^\s*Migrar\s*$/ });
+  await migrar.waitFor();
+  await late;
+  await it.page.waitForTimeout(100);
+  assert.equal(await it.page.getByText('Novo tipo de').count(), 0);
+  assert.equal(await migrar.count(), 1);
+});

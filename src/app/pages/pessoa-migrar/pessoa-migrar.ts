@@ -1,0 +1,91 @@
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
+import { type Id, mesmoId } from '../../services/values';
+import { pageCloser, saver } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+import { levaGrupos, migracao, temFuncao } from './migracao';
+
+const campo = (...validators: (typeof Validators.required)[]) => new FormControl<Id | null>(null, validators);
+
+/** A disabled field is neither checked nor sent: so is each one that the screen doesn't show. */
+function usar(campo: AbstractControl, sim: boolean) {
+  if (sim) campo.enable();
+  else campo.disable();
+}
+
+/** Changes a person's type: a visitor becomes a member. Closes with true once it is done. */
+@Component({ selector: 'page-pessoa-migrar', imports: [ComponentsModule], templateUrl: 'pessoa-migrar.html' })
+export class PessoaMigrarPage implements OnInit {
+  readonly pessoa = input<Partial<Pessoa>>({});
+
+  readonly tipoList = signal<{ id: Id; nomenclatura: string }[]>([]);
+  /** Undefined while they are on their way. */
+  readonly subTipoList = signal<Opcao[] | undefined>([]);
+  readonly cargoList = signal<Opcao[]>([]);
+  readonly historicoList = signal<Opcao[]>([]);
+  readonly grupos = signal<{ idGrupo: Id }[]>([]);
+  readonly form = new FormGroup({
+    tipo: campo(Validators.required),
+    subtipo: campo(Validators.required),
+    funcao: new FormGroup({ cargo: campo(), dataCargo: campo() }),
+    historico: new FormGroup({
+      historico: campo(Validators.required),
+      dataHistorico: campo(Validators.required),
+      observacaoHistorico: campo(),
+    }),
+  });
+  readonly criarHistorico = signal(false);
+  private readonly idTipo = signal<Id | null>(null);
+  readonly tipoSelecionado = computed(() => this.tipoList().find(({ id }) => mesmoId(id, this.idTipo())));
+  readonly mostrarGrupo = computed(() => levaGrupos(this.pessoa().idPessoaTipo, this.idTipo()));
+  readonly mostrarFuncao = computed(() => temFuncao(this.idTipo()));
+  readonly close = pageCloser<true>();
+  readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly pessoaProvider = inject(PessoaProvider);
+
+  constructor() {
+    const { subtipo, funcao, historico } = this.form.controls;
+    for (const campo of [subtipo, funcao, historico]) usar(campo, false);
+  }
+
+  ngOnInit() {
+    void this.pessoaProvider.getPessoaFuncao().then((lista) => this.cargoList.set(lista || []));
+    void this.pessoaProvider.getTipoPessoa().then((lista) => this.tipoList.set(lista || []));
+    void this.pessoaProvider.getTipoOcorrencia().then((lista) => this.historicoList.set(lista || []));
+  }
+
+  async mudarTipo(id: Id) {
+    const { subtipo, funcao } = this.form.controls;
+    this.idTipo.set(id);
+    usar(funcao, this.mostrarFuncao());
+    subtipo.reset();
+    usar(subtipo, false);
+    this.subTipoList.set(undefined);
+    const lista = (await this.pessoaProvider.getSubtipoPessoa(id)) || [];
+    if (this.idTipo() !== id) return;
+    usar(subtipo, lista.length > 0);
+    this.subTipoList.set(lista);
+  }
+
+  historico(criar: boolean) {
+    usar(this.form.controls.historico, criar);
+    this.criarHistorico.set(criar);
+  }
+
+  async selecionarGrupo() {
+    const { id: idPessoa = '', idPessoaTipo: idTipoPessoa = '' } = this.pessoa();
+    const grupos = await this.screen.open('PessoaMigrarGruposPage', { idPessoa, idTipoPessoa });
+    if (grupos) this.grupos.set(grupos);
+  }
+
+  async onSubmit() {
+    const grupos = this.mostrarGrupo() ? this.grupos() : [];
+    const dados = migracao(this.pessoa().id, this.form.value, grupos);
+    if ((await this.save(null, () => this.pessoaProvider.migrarCadastro(dados))) === undefined) return;
+    void this.screen.toast('Migração realizada com sucesso!');
+    this.close(true);
+  }
+}
