@@ -5,6 +5,7 @@ import { aplicativo } from './aplicativo.ts';
 import { imagens } from './imagens.ts';
 import { criarProfissoes } from './cadastro-dados.ts';
 import { cadastro } from './cadastro.ts';
+import { endereco } from './endereco.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
 import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
@@ -30,6 +31,7 @@ function criarDados() {
 const dominios = {
   aplicativo,
   cadastro,
+  endereco,
   imagens,
   sessao,
   textos,

@@ -24,6 +24,8 @@ Object.assign(globalThis, {
     VERSAO: '7.3.6',
     GEOCODING_URL: 'https://geocoding.test',
     GEOCODING_KEY: 'chave',
+    PLACES_URL: 'https://lugares.test',
+    PLACES_KEY: 'chave',
     FACEBOOK_APP_ID: '1',
     FACEBOOK_URL: 'https://rede.test',
     FACEBOOK_GRAPH_URL: 'https://graph.test',

@@ -18,6 +18,8 @@ export default {
     VERSAO: '7.3.6',
     GEOCODING_URL: '/fora/geocoding',
     GEOCODING_KEY: 'demonstracao',
+    PLACES_URL: '/fora/lugares',
+    PLACES_KEY: 'demonstracao',
     FACEBOOK_APP_ID: '000000000000000',
     FACEBOOK_URL: '/fora/facebook',
     FACEBOOK_GRAPH_URL: '/fora/graph',

@@ -37,6 +37,8 @@ export interface ServicosExternos {
   VERSAO: string;
   GEOCODING_URL: string;
   GEOCODING_KEY: string;
+  PLACES_URL: string;
+  PLACES_KEY: string;
   FACEBOOK_APP_ID: string;
   FACEBOOK_URL: string;
   FACEBOOK_GRAPH_URL: string;

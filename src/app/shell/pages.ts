@@ -187,8 +187,9 @@ export const pages = {
   PedidoPreceCadastrarPage: soon,
   PedidoPreceGracaPage: soon,
   PessoaCartaoPage: soon,
-  PessoaEditDadosPage: soon,
-  PessoaEditEnderecoPage: soon,
+  PessoaEditDadosPage: () => import('../pages/pessoa-edit-dados/pessoa-edit-dados').then((m) => m.PessoaEditDadosPage),
+  PessoaEditEnderecoPage: () =>
+    import('../pages/pessoa-edit-endereco/pessoa-edit-endereco').then((m) => m.PessoaEditEnderecoPage),
   PessoaFotoPage: soon,
   PessoaMigrarGruposPage: soon,
   PessoaMigrarPage: soon,
