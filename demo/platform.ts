@@ -16,15 +16,18 @@ import { pessoa } from './pessoa.ts';
 import { portal } from './portal.ts';
 import { fotoTipo } from './foto-tipo.ts';
 import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
+import { endereco } from './endereco.ts';
 
 /** What the domains share, so that every page shows what another one saved. */
 export type Dados = ReturnType<typeof criarDados>;
 
 function criarDados() {
+  const pessoas = criarPessoas();
   return {
     instituicoes: criarInstituicoes(),
-    pessoas: criarPessoas(),
+    pessoas,
     participacoes: criarParticipacoes(pessoas),
+    historicos: [] as Historico[],
     eventos: criarEventos(),
     noticias: criarNoticias(),
     profissoes: criarProfissoes(),
@@ -38,6 +41,7 @@ function criarDados() {
 const dominios = {
   aplicativo,
   cadastro,
+  endereco,
   evento,
   fotoTipo,
   imagens,

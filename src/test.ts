@@ -28,6 +28,8 @@ Object.assign(globalThis, {
     GEOCODING_KEY: 'chave',
     TRILHO_URL: 'https://trilho.test',
     CHAT_URL: 'https://conversa.test',
+    PLACES_URL: 'https://lugares.test',
+    PLACES_KEY: 'chave',
     FACEBOOK_APP_ID: '1',
     FACEBOOK_URL: 'https://rede.test',
     FACEBOOK_GRAPH_URL: 'https://graph.test',

@@ -20,6 +20,8 @@ export default {
     GEOCODING_KEY: 'demonstracao',
     TRILHO_URL: '/fora/trilho',
     CHAT_URL: '/fora/conversa',
+    PLACES_URL: '/fora/lugares',
+    PLACES_KEY: 'demonstracao',
     FACEBOOK_APP_ID: '000000000000000',
     FACEBOOK_URL: '/fora/facebook',
     FACEBOOK_GRAPH_URL: '/fora/graph',

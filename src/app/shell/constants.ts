@@ -41,6 +41,8 @@ export interface ServicosExternos {
   TRILHO_URL: string;
   /** The messaging service that opens a conversation with a phone number. */
   CHAT_URL: string;
+  PLACES_URL: string;
+  PLACES_KEY: string;
   FACEBOOK_APP_ID: string;
   FACEBOOK_URL: string;
   FACEBOOK_GRAPH_URL: string;

@@ -74,8 +74,6 @@ export const pages = {
   EventoOrganizadoresPage: soon,
   EventoPage: soon,
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
-  FotoPage: soon,
-  FormGeradorPage: soon,
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: soon,
   GrupoAdmDadosPage: soon,
@@ -190,8 +188,9 @@ export const pages = {
   PedidoPreceCadastrarPage: soon,
   PedidoPreceGracaPage: soon,
   PessoaCartaoPage: soon,
-  PessoaEditDadosPage: soon,
-  PessoaEditEnderecoPage: soon,
+  PessoaEditDadosPage: () => import('../pages/pessoa-edit-dados/pessoa-edit-dados').then((m) => m.PessoaEditDadosPage),
+  PessoaEditEnderecoPage: () =>
+    import('../pages/pessoa-edit-endereco/pessoa-edit-endereco').then((m) => m.PessoaEditEnderecoPage),
   PessoaFotoPage: () => import('../pages/pessoa-foto/pessoa-foto').then((m) => m.PessoaFotoPage),
   PessoaMigrarGruposPage: () =>
     import('../pages/pessoa-migrar-grupos/pessoa-migrar-grupos').then((m) => m.PessoaMigrarGruposPage),

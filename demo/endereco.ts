@@ -1,0 +1,136 @@
+// What addresses are made of, the saves of a person's address and contact, and the maps service's search.
+import type { Cep, Endereco } from '../src/app/services/endereco.ts';
+import { type Api, Recusa, simples } from './api.ts';
+import { podeEditar } from './direitos.ts';
+import { ceps, cidadesDoEstado, estados, lugares, paises, regioes } from './endereco-dados.ts';
+import type { PessoaDemo } from './pessoa-dados.ts';
+import type { Dados } from './platform.ts';
+
+const BRASIL = paises['BR'];
+
+export function endereco(api: Api, dados: Dados) {
+  // Whoever signs up has no session yet.
+  api.aberta.get('/endereco-externo/paises', ({ query }) => {
+    const idioma = query['idioma'] ?? 'pt';
+    return Object.entries(paises)
+      .map(([codigo, id]) => ({ id, nome: nomeDoPais(codigo, idioma).toUpperCase(), codigo }))
+      .sort((a, b) => a.nome.localeCompare(b.nome, idioma));
+  });
+  api.aberta.get('/endereco-externo/dados-pais/:pais', ({ params }) => {
+    const brasil = Number(params['pais']) === BRASIL;
+    return { showEstados: brasil, estadoList: brasil ? estados : [] };
+  });
+  api.aberta.get('/endereco-externo/cidade-by-estado/:estado', ({ params }) =>
+    cidadesDoEstado(Number(params['estado'])),
+  );
+  api.aberta.get('/endereco-externo/get-area-regiao', ({ query }) => regioes[query['idInstituicao'] ?? ''] ?? []);
+  api.aberta.get('/endereco-externo/cep/:cep', ({ params }): Cep => {
+    const achado = ceps.find(([cep]) => cep === params['cep']);
+    if (!achado) throw new Recusa('CEP não encontrado');
+    const [, tp_logradouro, logradouro, bairro, uf, nome] = achado;
+    const estado = estados.find((linha) => linha.uf === uf)!;
+    const cidade = cidadesDoEstado(Number(estado.id)).find((linha) => linha.nome === nome)!;
+    // The postcode register writes its ids as text.
+    const ids = { idPais: `${BRASIL}`, estado_id: `${estado.id}`, cidade_id: `${cidade.id}` };
+    return { tp_logradouro, logradouro, bairro, uf: estado.uf, cidade: cidade.nome, ...ids };
+  });
+
+  api.post('/pessoa/endereco', ({ body, pessoa }) => guardar(pessoa, body.idEndereco, body));
+  api.post('/pessoa/endereco-google', ({ body, pessoa }) => {
+    const { idEndereco, formatado, idPais, objEndereco } = body;
+    exigir(formatado);
+    return guardar(pessoa, idEndereco, { ...objEndereco, formatado, idPais });
+  });
+
+  /** Addresses that belong to nobody yet: those of forms that are still being filled in. */
+  const livres = new Map<number, Endereco>();
+
+  function guardar(quem: PessoaDemo, idEndereco: unknown, dadosNovos: Endereco): Endereco {
+    exigir(dadosNovos.idPais);
+    const id = idEndereco ? Number(idEndereco) : 10_000 + livres.size;
+    const endereco = { id, ...Object.fromEntries(campos.map((campo) => [campo, dadosNovos[campo] ?? null])) };
+    const dono = dados.pessoas.find((pessoa) => pessoa.endereco.id === id);
+    if (dono ? !podeEditar(quem, dono) : !quem.conta || (idEndereco && !livres.has(id))) throw new Recusa(semPermissao);
+    if (dono) dono.endereco = endereco;
+    else livres.set(id, endereco);
+    return endereco;
+  }
+
+  api.post('/adm/update-pessoa-contato', ({ body, pessoa: quem }) => {
+    const pessoa = dados.pessoas.find(({ id }) => id === Number(body.id));
+    if (!pessoa || !podeEditar(quem, pessoa)) throw new Recusa(semPermissao);
+    const { nome, nascimento, idSexo, cpf } = body.pessoa;
+    exigir(nome?.trim() && nascimento && idSexo);
+    if (cpf && cpf.length !== 11) throw new Recusa('CPF inválido');
+    const sexo = Number(idSexo) === 1 ? 'Masculino' : 'Feminino';
+    Object.assign(pessoa, { nome, nascimento, idSexo: Number(idSexo), sexo, cpf });
+    Object.assign(pessoa.contato, body.contato);
+    return { id: pessoa.id };
+  });
+
+  mapas(api);
+}
+
+const campos = (
+  'idPais paisNome cep logradouro numero complemento bairro idEstado estadoNome estadoSigla ' +
+  'idCidade cidadeNome idRegiao latitude longitude formatado'
+).split(' ') as (keyof Endereco)[];
+
+const semPermissao = 'Você não tem permissão para editar este cadastro';
+
+function exigir(informado: unknown) {
+  if (!informado) throw new Recusa('Preencha os campos obrigatórios');
+}
+
+function nomeDoPais(codigo: string, idioma: string) {
+  return new Intl.DisplayNames([idioma], { type: 'region' }).of(codigo)!;
+}
+
+/** The maps service, which is none of the platform's. */
+function mapas(api: Api) {
+  const mapa = lugares.map(([codigo, rua, numero, bairro, cidade, estado, sigla, cep, latitude, longitude], i) => {
+    const onde = (idioma: string) => [bairro, [cep, cidade].join(' ').trim(), nomeDoPais(codigo, idioma)].join(', ');
+    return { id: `lugar-${i}`, codigo, rua, numero, bairro, cidade, estado, sigla, cep, latitude, longitude, onde };
+  });
+
+  api.fora('POST', '/fora/lugares/v1/places:autocomplete', ({ body }) => {
+    const palavras = simples(body.input).split(/[\s,]+/);
+    const paises: string[] | undefined = body.includedRegionCodes;
+    const achados = mapa.filter(
+      ({ codigo, rua, numero, onde }) =>
+        (!paises || paises.includes(codigo.toLowerCase())) &&
+        palavras.every((palavra) => simples(`${rua} ${numero} ${onde(body.languageCode)}`).includes(palavra)),
+    );
+    if (!achados.length) return {};
+    return {
+      suggestions: achados.slice(0, 5).map(({ id, rua, numero, onde }) => ({
+        placePrediction: {
+          placeId: id,
+          structuredFormat: {
+            mainText: { text: `${rua}, ${numero}` },
+            secondaryText: { text: onde(body.languageCode) },
+          },
+        },
+      })),
+    };
+  });
+  api.fora('GET', '/fora/lugares/v1/places/:id', ({ params, query }) => {
+    const lugar = mapa.find(({ id }) => id === params['id'])!;
+    const idioma = query['languageCode'] ?? 'pt';
+    const parte = (tipo: string, longText: string, shortText = longText) =>
+      longText ? [{ types: [tipo, 'political'], longText, shortText }] : [];
+    return {
+      formattedAddress: `${lugar.rua}, ${lugar.numero}, ${lugar.onde(idioma)}`,
+      location: { latitude: Number(lugar.latitude), longitude: Number(lugar.longitude) },
+      addressComponents: [
+        ...parte('street_number', lugar.numero),
+        ...parte('route', lugar.rua),
+        ...parte('sublocality_level_1', lugar.bairro),
+        ...parte('administrative_area_level_2', lugar.cidade),
+        ...parte('administrative_area_level_1', lugar.estado, lugar.sigla),
+        ...parte('country', nomeDoPais(lugar.codigo, idioma), lugar.codigo),
+        ...parte('postal_code', lugar.cep),
+      ],
+    };
+  });
+}

@@ -1,0 +1,65 @@
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { type Pessoa, PessoaProvider } from '../../services/pessoa';
+import { UserProvider } from '../../services/user';
+import { type Id, soDigitos } from '../../services/values';
+import { pageCloser, saver } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+
+const campo = <T = string>(...regras: (typeof Validators.required)[]) => new FormControl<T | null>(null, regras);
+
+/** Personal data and contact. Opened without a person, it shows the signed-in one. */
+@Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })
+export class PessoaEditDadosPage implements OnInit {
+  readonly pessoa = input<Pessoa>();
+  readonly form = new FormGroup({
+    nome: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    nascimento: campo(Validators.required),
+    idSexo: campo<Id>(Validators.required),
+    cpf: campo(),
+    telResidencial: campo(),
+    telCelular: campo(),
+    idOperadora: campo<Id>(),
+    email: campo(Validators.email),
+  });
+  readonly sexos = [
+    { id: '2', nome: 'Feminino' },
+    { id: '1', nome: 'Masculino' },
+  ];
+  readonly operadoras = ['Claro', 'Oi', 'Tim', 'Vivo', 'Nextel', 'Outra'].map((nome, i) => ({ id: `${i + 1}`, nome }));
+  readonly editada = signal<Pessoa | undefined>(undefined);
+  readonly close = pageCloser<unknown>();
+  readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly pessoaProvider = inject(PessoaProvider);
+  private readonly userProvider = inject(UserProvider);
+
+  async ngOnInit() {
+    const pessoa = this.pessoa() ?? (await this.propria());
+    if (!pessoa) return this.close();
+    this.editada.set(pessoa);
+    this.form.patchValue({ ...pessoa, ...pessoa.contato });
+  }
+
+  /** Brazilian numbers have ten or eleven digits; others are written as they come. */
+  telefone(ddi: string | null | undefined) {
+    return `${ddi && ddi !== '+55' ? '' : '(99)9999-9999|(99)99999-9999|'}${'9'.repeat(15)}`;
+  }
+
+  async onSubmit() {
+    const { nome, nascimento, idSexo, cpf, telResidencial, telCelular, idOperadora, email } = this.form.getRawValue();
+    const reply = await this.save('Salvando', () =>
+      this.pessoaProvider.updatePessoaContato(
+        this.editada()!.id,
+        { nome, nascimento, idSexo, cpf: soDigitos(cpf) },
+        { telResidencial: soDigitos(telResidencial), telCelular: soDigitos(telCelular), idOperadora, email },
+      ),
+    );
+    if (reply !== undefined) this.close(reply);
+  }
+
+  private propria() {
+    return this.screen.during('Carregando', this.pessoaProvider.getbyId(this.userProvider.loggedUser!.id));
+  }
+}
