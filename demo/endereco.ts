@@ -1,8 +1,9 @@
-// What addresses are made of, the saves of a person's address and contact, and the maps service's search.
+// What addresses are made of, and the saves of a person's address and contact.
 import type { Cep, Endereco } from '../src/app/services/endereco.ts';
-import { type Api, Recusa, simples } from './api.ts';
+import { type Api, Recusa } from './api.ts';
 import { podeEditar } from './direitos.ts';
-import { ceps, cidadesDoEstado, estados, lugares, paises, regioes } from './endereco-dados.ts';
+import { ceps, cidadesDoEstado, estados, paises, regioes } from './endereco-dados.ts';
+import { nomeDoPais } from './mapa.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
 
@@ -67,8 +68,6 @@ export function endereco(api: Api, dados: Dados) {
     Object.assign(pessoa.contato, body.contato);
     return { id: pessoa.id };
   });
-
-  mapas(api);
 }
 
 const campos = (
@@ -80,57 +79,4 @@ const semPermissao = 'Você não tem permissão para editar este cadastro';
 
 function exigir(informado: unknown) {
   if (!informado) throw new Recusa('Preencha os campos obrigatórios');
-}
-
-function nomeDoPais(codigo: string, idioma: string) {
-  return new Intl.DisplayNames([idioma], { type: 'region' }).of(codigo)!;
-}
-
-/** The maps service, which is none of the platform's. */
-function mapas(api: Api) {
-  const mapa = lugares.map(([codigo, rua, numero, bairro, cidade, estado, sigla, cep, latitude, longitude], i) => {
-    const onde = (idioma: string) => [bairro, [cep, cidade].join(' ').trim(), nomeDoPais(codigo, idioma)].join(', ');
-    return { id: `lugar-${i}`, codigo, rua, numero, bairro, cidade, estado, sigla, cep, latitude, longitude, onde };
-  });
-
-  api.fora('POST', '/fora/lugares/v1/places:autocomplete', ({ body }) => {
-    const palavras = simples(body.input).split(/[\s,]+/);
-    const paises: string[] | undefined = body.includedRegionCodes;
-    const achados = mapa.filter(
-      ({ codigo, rua, numero, onde }) =>
-        (!paises || paises.includes(codigo.toLowerCase())) &&
-        palavras.every((palavra) => simples(`${rua} ${numero} ${onde(body.languageCode)}`).includes(palavra)),
-    );
-    if (!achados.length) return {};
-    return {
-      suggestions: achados.slice(0, 5).map(({ id, rua, numero, onde }) => ({
-        placePrediction: {
-          placeId: id,
-          structuredFormat: {
-            mainText: { text: `${rua}, ${numero}` },
-            secondaryText: { text: onde(body.languageCode) },
-          },
-        },
-      })),
-    };
-  });
-  api.fora('GET', '/fora/lugares/v1/places/:id', ({ params, query }) => {
-    const lugar = mapa.find(({ id }) => id === params['id'])!;
-    const idioma = query['languageCode'] ?? 'pt';
-    const parte = (tipo: string, longText: string, shortText = longText) =>
-      longText ? [{ types: [tipo, 'political'], longText, shortText }] : [];
-    return {
-      formattedAddress: `${lugar.rua}, ${lugar.numero}, ${lugar.onde(idioma)}`,
-      location: { latitude: Number(lugar.latitude), longitude: Number(lugar.longitude) },
-      addressComponents: [
-        ...parte('street_number', lugar.numero),
-        ...parte('route', lugar.rua),
-        ...parte('sublocality_level_1', lugar.bairro),
-        ...parte('administrative_area_level_2', lugar.cidade),
-        ...parte('administrative_area_level_1', lugar.estado, lugar.sigla),
-        ...parte('country', nomeDoPais(lugar.codigo, idioma), lugar.codigo),
-        ...parte('postal_code', lugar.cep),
-      ],
-    };
-  });
 }

@@ -1,5 +1,7 @@
 // The two institutions: the second has its own words, another currency, and most switches the other way round.
+// The first has a branch.
 import type { Endereco } from '../src/app/services/endereco.ts';
+import type { Link } from '../src/app/services/instituicao.ts';
 import type { Contato } from '../src/app/services/pessoa.ts';
 import type { Config, Instituicao } from '../src/app/services/user.ts';
 
@@ -16,6 +18,7 @@ export interface InstituicaoDemo extends Instituicao {
   idSede: number;
   contato: Contato;
   endereco: Endereco;
+  links: Link[];
   config: Config;
 }
 
@@ -26,7 +29,7 @@ const switches = (ligada: (numero: number) => boolean) =>
   Object.fromEntries(Array.from({ length: 230 }, (_, i) => [i + 1, ligada(i + 1) ? 1 : 0]));
 
 export function criarInstituicoes(): InstituicaoDemo[] {
-  return [
+  const instituicoes: InstituicaoDemo[] = [
     {
       id: 1,
       nome: 'Comunidade Vida Nova',
@@ -55,6 +58,10 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         latitude: '-23.5560',
         longitude: '-46.6600',
       },
+      links: [
+        { nome: 'Site da comunidade', url: 'https://vidanova.example', target: '_system' },
+        { nome: 'Programação da semana', url: 'https://vidanova.example/semana', target: '_blank' },
+      ],
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
       nomenclatura: { mda: 'discipulado', ministerio: 'ministério', ministerios: 'ministérios' },
       config: {
@@ -78,6 +85,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
       apiToken: 'instituicao-2',
       contato: { email: 'hola@camino.example', telCelular: '961000100', ddiTelCelular: '+56' },
       endereco: { idPais: 41, paisNome: 'CHILE', formatado: 'Avenida Libertador 1449, Santiago, Chile' },
+      links: [],
       configPortalAplicativo: switches((numero) => !ligadas.includes(numero)),
       nomenclatura: {
         grupo: 'Célula',
@@ -104,4 +112,26 @@ export function criarInstituicoes(): InstituicaoDemo[] {
       },
     },
   ];
+  return [...instituicoes, filial(instituicoes[0]!)];
+}
+
+function filial(sede: InstituicaoDemo): InstituicaoDemo {
+  return {
+    ...sede,
+    id: 3,
+    nome: 'Vida Nova Santos',
+    codigo: 'SANTOS',
+    apiToken: 'instituicao-3',
+    contato: { email: 'santos@vidanova.example', telCelular: '13990003000', ddiTelCelular: '+55' },
+    endereco: {
+      ...sede.endereco,
+      logradouro: 'Avenida Ana Costa',
+      numero: '311',
+      bairro: 'Gonzaga',
+      cep: '11060-001',
+      cidadeNome: 'Santos',
+      latitude: '-23.9650',
+      longitude: '-46.3340',
+    },
+  };
 }

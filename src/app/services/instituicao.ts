@@ -39,7 +39,7 @@ export class InstituicaoProvider extends ServiceClient {
   }
 
   getInstituicoesVinculadas() {
-    return this.getReply<{ id: Id; nome: string }[]>('/instituicao/get-instituicoes-vinculadas');
+    return this.getReply<{ id: Id; nome: string; apiToken: string }[]>('/instituicao/get-instituicoes-vinculadas');
   }
 
   /** The institution that a sign-up goes to. */
