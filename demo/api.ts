@@ -150,7 +150,12 @@ export class Api {
     for (const [name, value] of Object.entries(pedido.headers)) response.setHeader(name, value);
     if (!(resposta instanceof Arquivo)) resposta = new Arquivo('application/json', JSON.stringify(resposta ?? null));
     const { tipo, conteudo } = resposta as Arquivo;
-    return enviar(response, 200, conteudo, tipo);
+    // Players fetch a recording part by part.
+    const [, inicio, ultimo] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];
+    if (!inicio) return enviar(response, 200, conteudo, tipo);
+    const fim = Math.min(Number(ultimo || Infinity) + 1, conteudo.length);
+    response.setHeader('Content-Range', `bytes ${inicio}-${fim - 1}/${conteudo.length}`);
+    return enviar(response, 206, conteudo.slice(Number(inicio), fim), tipo);
   }
 
   /** A path of its own goes before one that "*" takes in. */

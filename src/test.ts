@@ -35,6 +35,8 @@ Object.assign(globalThis, {
     FACEBOOK_GRAPH_URL: 'https://graph.test',
     VIMEO_URL: 'https://videos.test',
     VIMEO_PLAYER_URL: 'https://player.test',
+    YOUTUBE_URL: 'https://youtube.test',
+    YOUTUBE_CURTO_URL: 'https://curto.test',
   },
 });
 

@@ -27,5 +27,7 @@ export default {
     FACEBOOK_GRAPH_URL: '/fora/graph',
     VIMEO_URL: 'https://vimeo.com',
     VIMEO_PLAYER_URL: 'https://player.vimeo.com',
+    YOUTUBE_URL: '/fora/video',
+    YOUTUBE_CURTO_URL: '/fora/video-curto',
   },
 } satisfies Institution;

@@ -48,6 +48,9 @@ export interface ServicosExternos {
   FACEBOOK_GRAPH_URL: string;
   VIMEO_URL: string;
   VIMEO_PLAYER_URL: string;
+  YOUTUBE_URL: string;
+  /** Host of the video service's short links. */
+  YOUTUBE_CURTO_URL: string;
 }
 
 declare global {
