@@ -11,6 +11,10 @@ export function pageCloser<R = never>(): PageCloser<R> {
   return (result) => void modal?.dismiss(result);
 }
 
+function why({ message, mensagem }: Refusal) {
+  return message || mensagem || 'Não foi possível concluir. Tente novamente.';
+}
+
 /** How a refusal is told; the page keeps everything typed. */
 type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
 
@@ -33,7 +37,7 @@ export function saver() {
       const reply = await screen.during(text, work());
       if (!refused(reply)) return reply as T;
       if (reply === undefined) return undefined;
-      const message = reply.message ?? reply.mensagem ?? '';
+      const message = why(reply);
       if (typeof tell === 'function') await tell(reply);
       else if (tell === 'toast') void screen.toast(message);
       else await screen.alert('Erro', message);
@@ -44,4 +48,37 @@ export function saver() {
   }
 
   return Object.assign(save, { busy: busy.asReadonly() });
+}
+
+/**
+ * Makes switches that change at once and are saved behind. One goes back, with a message, when its save is refused or
+ * lost. However quickly it is flipped, it ends as the person left it.
+ */
+export function switches() {
+  const screen = inject(Screen);
+
+  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
+    const on = signal(start);
+    let saving = false;
+
+    async function flip() {
+      let saved = on();
+      on.set(!saved);
+      if (saving) return;
+      saving = true;
+      let sent: boolean;
+      let reply: Reply<unknown>;
+      do {
+        sent = on();
+        reply = await screen.during(null, save(sent));
+        if (!refused(reply)) saved = sent;
+      } while (on() !== sent);
+      saving = false;
+      if (!refused(reply)) return;
+      on.set(saved);
+      if (reply) void screen.toast(why(reply));
+    }
+
+    return Object.assign(on.asReadonly(), { flip });
+  };
 }

@@ -31,7 +31,10 @@ export class Translator {
   async use(language: string) {
     this.wanted = language;
     await this.load(language);
-    if (this.wanted === language) this.current.set(language);
+    if (this.wanted !== language) return;
+    this.current.set(language);
+    // Screen readers take their voice from it.
+    document.documentElement.lang = language === 'pt' ? 'pt-BR' : language;
   }
 
   private wanted = '';
