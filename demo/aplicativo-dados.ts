@@ -1,6 +1,7 @@
 // The home screens that the institutions arranged, for their members and for anonymous visitors.
 import type { ItemLayout, Layout } from '../src/app/services/aplicativo.ts';
 import type { NoticiaDemo } from './noticia-dados.ts';
+import type { PessoaDemo } from './pessoa-dados.ts';
 
 const texto = { font_color: '#ffffff', font_size: 16, font_weight: 600 };
 
@@ -72,7 +73,8 @@ const escrito = (cor: string, destino: Partial<ItemLayout>, mais: Partial<ItemLa
 const juntos = (...itens: ItemLayout[]) => itens.map((item, i) => ({ ...item, ordem: i + 1 }));
 
 /** `portal`: where the platform's own web pages lie. */
-export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
+export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: PessoaDemo) {
+  const qrcode = { idPessoa: pessoa?.id, nome: pessoa?.nome, idInstituicao: pessoa?.idInstituicao };
   const categoria = (nome: string) => ({
     id: noticias.findIndex((noticia) => noticia.categoria === nome),
     categoria: nome,
@@ -123,7 +125,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
             },
           ],
           juntos(
-            escrito('#f0a95a', pagina('Meu QR Code', 'QrcodePage'), { font_color: '#33235c' }),
+            escrito('#f0a95a', pagina('Meu QR Code', 'QrcodePage', qrcode), { font_color: '#33235c' }),
             escrito('#ffd88a', pagina('Fale com a igreja', 'SolicitacaoPage'), { font_color: '#33235c' }),
           ),
         ],
@@ -187,7 +189,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string) {
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
-          [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage'), { tamanho: 2, font_color: '#1f6f6c' })],
+          [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
         ],
       },
     ],

@@ -7,7 +7,7 @@ import type { Dados } from './platform.ts';
 export function aplicativo(api: Api, dados: Dados) {
   api.post('/aplicativo/informacoes-aplicativo', ({ pessoa, origem }): Layout => {
     if (dados.layout) return dados.layout;
-    const layouts = criarLayouts(dados.noticias, `${origem}/portal`);
+    const layouts = criarLayouts(dados.noticias, `${origem}/portal`, pessoa);
     if (pessoa.isAnonimo) return layouts.visitante;
     return pessoa.idInstituicao === 2 ? layouts.camino : layouts.vidaNova;
   });

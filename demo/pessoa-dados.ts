@@ -2,6 +2,7 @@
 import type { Contato, Pessoa } from '../src/app/services/pessoa.ts';
 import type { Endereco } from '../src/app/services/endereco.ts';
 import { dia } from './datas.ts';
+import type { Privacidade } from './privacidade-dados.ts';
 
 export interface Conta {
   login: string;
@@ -26,6 +27,7 @@ export interface PessoaDemo extends Pessoa {
   papel: 'pai' | 'mãe' | 'filho' | 'filha' | 'avó' | 'avô';
   conta?: Conta;
   isAnonimo?: number;
+  privacidade?: Privacidade;
 }
 
 export const senhaDemonstracao = 'demonstracao';
@@ -181,7 +183,7 @@ const outrasFamilias: typeof familias = [
   ],
 ];
 
-const contas: Record<string, Omit<Conta, 'senha' | 'aceite'>> = {
+const contas: Record<string, Omit<Conta, 'senha' | 'aceite'> & { aceite?: false }> = {
   'Beatriz Ferreira Lima': { login: 'membro', perm: {} },
   'Marcos Souza': {
     login: 'lider',
@@ -196,6 +198,7 @@ const contas: Record<string, Omit<Conta, 'senha' | 'aceite'>> = {
     admEscala: 1,
   },
   'Matías Rojas': { login: 'outra', perm: {} },
+  'Eduardo Carvalho': { login: 'novato', perm: {}, aceite: false },
 };
 
 export function criarPessoas(): PessoaDemo[] {
@@ -282,7 +285,7 @@ function pessoa(
     endereco: { id, ...endereco },
     familia: `${idInstituicao} ${sobrenome}`,
     papel,
-    conta: conta && { ...conta, senha: senhaDemonstracao, aceite: true },
+    conta: conta && { aceite: true, ...conta, senha: senhaDemonstracao },
   };
 }
 

@@ -6,8 +6,12 @@ import { imagens } from './imagens.ts';
 import { criarProfissoes } from './cadastro-dados.ts';
 import { cadastro } from './cadastro.ts';
 import { criarInstituicoes } from './instituicao-dados.ts';
+import { instituicao } from './instituicao.ts';
+import { mapa } from './mapa.ts';
+import { midia } from './midia.ts';
 import { criarNoticias } from './noticia-dados.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
+import { privacidade } from './privacidade.ts';
 import { sessao } from './sessao.ts';
 import { textos } from './textos.ts';
 import { criarEventos } from './evento-dados.ts';
@@ -45,8 +49,12 @@ const dominios = {
   evento,
   fotoTipo,
   imagens,
+  instituicao,
+  mapa,
+  midia,
   pessoa,
   portal,
+  privacidade,
   sessao,
   textos,
 };

@@ -31,7 +31,6 @@ export function sessao(api: Api, dados: Dados) {
     return { ...user, instituicao };
   });
   api.get('/pessoa', ({ pessoa }) => abrir(pessoa));
-  api.post('/pessoa/has-aceite', ({ pessoa }) => pessoa.conta?.aceite ?? true);
 
   api.aberta.post('/login/esconder-cadastro', () => false);
   api.aberta.post('/login/esconder-cadastrofb', () => false);

@@ -6,6 +6,7 @@ import { endereco } from './textos/endereco.ts';
 import { entrada } from './textos/entrada.ts';
 import { fotoTipo } from './textos/foto-tipo.ts';
 import { home } from './textos/home.ts';
+import { paginas } from './textos/paginas.ts';
 import { pessoa } from './textos/pessoa.ts';
 
 /** Portuguese text to its English, Spanish and Italian wording. */
@@ -18,6 +19,7 @@ export const todos: Textos = {
   ...entrada,
   ...fotoTipo,
   ...home,
+  ...paginas,
   ...pessoa,
 };
 

@@ -45,8 +45,10 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '../shell/translator';
 import { AppField } from './app-field';
 import { AppHeader } from './app-header';
+import { AudioPlayerComponent } from './audio-player';
 import { BackgroundImageComponent } from './background-image';
 import { DateField } from './date-field';
+import { DocumentosLegais } from './documentos-legais';
 import { BotaoEscrito } from './home/botao-escrito';
 import { BotaoIcone } from './home/botao-icone';
 import { BotaoImage } from './home/botao-image';
@@ -57,6 +59,7 @@ import { TituloComponent } from './home/titulo';
 import { AppPessoa } from './app-pessoa';
 import { ListEnd } from './list-end';
 import { ListSearch } from './list-search';
+import { LoginAnonimoComponent } from './login-anonimo';
 import { MaskDirective } from './mask';
 import { PreloadImageComponent } from './preload-image';
 import { PersonHead } from './person-head';
@@ -67,6 +70,7 @@ import { MoneyField } from './money-field';
 import { PhoneField } from './phone-field';
 import { SearchSelect } from './search-select';
 import { TimeField } from './time-field';
+import { VideoPlayerComponent } from './video-player';
 import { ZantheDatepickerComponent } from './zanthe-datepicker';
 import { SemResposta } from './sem-resposta';
 
@@ -116,14 +120,17 @@ export const ComponentsModule = [
   AppField,
   AppHeader,
   AppPessoa,
+  AudioPlayerComponent,
   BackgroundImageComponent,
   BotaoEscrito,
   BotaoIcone,
   BotaoImage,
   DateField,
+  DocumentosLegais,
   ListEnd,
   ListSearch,
   ListaNoticia,
+  LoginAnonimoComponent,
   MaskDirective,
   MoneyField,
   NoticiaDestaque,
@@ -140,5 +147,6 @@ export const ComponentsModule = [
   TimeField,
   TituloComponent,
   TranslatePipe,
+  VideoPlayerComponent,
   ZantheDatepickerComponent,
 ] as const;

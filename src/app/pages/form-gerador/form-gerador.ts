@@ -62,7 +62,7 @@ export class FormGeradorPage implements OnInit {
   constructor() {
     addIcons({ logoFacebook });
     this.events.subscribe('abrirTermo', () =>
-      this.screen.open('PrivacidadePage', { modal: true, idInstituicao: this.instituicao }),
+      this.screen.open('PrivacidadePage', { idInstituicao: this.instituicao || null }),
     );
   }
 

@@ -11,8 +11,8 @@ export class RecuperarSenhaPage {
   readonly form = new FormGroup({
     email: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
-  /** What the back end answered: the refusal's text, or nothing when the e-mail is on its way. */
-  readonly resposta = signal<{ erro?: string } | undefined>(undefined);
+  /** What the back end answered: a refusal with its text, or that the e-mail is on its way. */
+  readonly resposta = signal<{ recusa: boolean; texto?: string } | undefined>(undefined);
   readonly close = pageCloser();
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
@@ -20,6 +20,7 @@ export class RecuperarSenhaPage {
   async onSubmit() {
     const { email } = this.form.getRawValue();
     const reply = await this.screen.during('Enviando', this.userProvider.recuperarSenha(email));
-    if (reply !== undefined) this.resposta.set({ erro: refused(reply) ? reply.message : undefined });
+    if (reply === undefined) return;
+    this.resposta.set(refused(reply) ? { recusa: true, texto: reply.message } : { recusa: false });
   }
 }

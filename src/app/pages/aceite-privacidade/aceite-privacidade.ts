@@ -1,0 +1,45 @@
+import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { PipesModule } from '../../pipes/pipes';
+import { refused } from '../../services/service-client';
+import { type Dependente, UserProvider } from '../../services/user';
+import { saver } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+
+/** The gate before the home screen, for a member who has yet to accept the institution's terms. */
+@Component({
+  selector: 'page-aceite-privacidade',
+  imports: [ComponentsModule, PipesModule],
+  templateUrl: 'aceite-privacidade.html',
+  styleUrl: 'aceite-privacidade.css',
+})
+export class AceitePrivacidadePage implements OnInit {
+  readonly tokenpush = input('');
+  readonly dependentes = signal<Dependente[]>([]);
+  /** The key of the translation tables has the line break and the blanks of the page it was written for. */
+  readonly consentimento =
+    'Confirmo o meu consentimento para o tratamento de dados de meus dependentes relacionados abaixo já\n' +
+    '          cadastrados no sistema';
+  readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+
+  async ngOnInit() {
+    const reply = await this.userProvider.getAceiteDescricao();
+    if (!refused(reply)) this.dependentes.set(reply.dependentes ?? []);
+  }
+
+  /** After a refusal too: the home screen asks again whether the terms have been accepted. */
+  async aceito() {
+    const home = () => this.screen.root('HomeCustomPage');
+    const reply = await this.save(
+      null,
+      () => this.userProvider.realizarAceite(this.tokenpush()),
+      async ({ message }) => {
+        await this.screen.alert('Erro', message);
+        await home();
+      },
+    );
+    if (reply !== undefined) await home();
+  }
+}

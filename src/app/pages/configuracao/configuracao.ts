@@ -1,0 +1,55 @@
+import { Component, computed, inject, type OnInit, signal } from '@angular/core';
+import { PipesModule } from '../../pipes/pipes';
+import { ConfigProvider, type Configuracoes, type NomeConfiguracao } from '../../services/config';
+import { UserProvider } from '../../services/user';
+import { pageCloser, switches } from '../../shell/page';
+import { Screen } from '../../shell/screen';
+import { ComponentsModule } from '../../widgets/components';
+
+const textos: [NomeConfiguracao, texto: string][] = [
+  ['receberAniversario', 'Notificação de Aniversário do Dia'],
+  ['divulgarAniversario', 'Divulgar meu Aniversário'],
+  ['divulgarContato', 'Divulgar Dados de Contato'],
+  ['profissaoportal', 'Divulgar Dados Profissionais'],
+  ['quer_visita', 'Receber Visitas'],
+];
+
+/** The member's own settings. */
+@Component({
+  selector: 'page-configuracao',
+  imports: [ComponentsModule, PipesModule],
+  templateUrl: 'configuracao.html',
+  styleUrl: 'configuracao.css',
+})
+export class ConfiguracaoPage implements OnInit {
+  readonly idiomas = [
+    { codigo: 'en', nome: 'Inglês' },
+    { codigo: 'pt', nome: 'Português - BR' },
+    { codigo: 'es', nome: 'Espanhol' },
+    { codigo: 'it', nome: 'Italiano' },
+  ];
+  readonly configs = signal<Partial<Configuracoes>>({});
+  readonly opcoes = computed(() =>
+    textos.map(([nome, texto]) => {
+      const config = this.configs()[nome];
+      const salvar = (status: boolean) => this.configProvider.setConfiguracao(config?.id, status);
+      return { texto, config, chave: this.criarChave(Boolean(config?.status), salvar) };
+    }),
+  );
+  readonly versao = servicosExternos.VERSAO;
+  readonly close = pageCloser();
+  private readonly criarChave = switches();
+  private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+  private readonly configProvider = inject(ConfigProvider);
+
+  async ngOnInit() {
+    const configs = await this.screen.during('Carregando', this.configProvider.getConfiguracoes());
+    if (configs) this.configs.set(configs);
+    else if (configs === false) void this.screen.toast('Não foi possível carregar suas configurações');
+  }
+
+  mudarIdioma(codigo: string) {
+    this.userProvider.setIdioma(codigo);
+  }
+}

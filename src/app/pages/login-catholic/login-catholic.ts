@@ -1,0 +1,19 @@
+import { Component } from '@angular/core';
+import { addIcons } from 'ionicons';
+import { close } from 'ionicons/icons';
+import { ComponentsModule } from '../../widgets/components';
+import { Entrada } from '../login/entrada';
+
+/** The plainer sign-in page, without the social network. */
+@Component({
+  selector: 'page-login-catholic',
+  imports: [ComponentsModule],
+  templateUrl: 'login-catholic.html',
+  styleUrl: 'login-catholic.css',
+})
+export class LoginCatholicPage extends Entrada {
+  constructor() {
+    super();
+    addIcons({ close });
+  }
+}
