@@ -26,9 +26,17 @@ test('a member corrects a refused form, saves it, and finds it so again', async 
   assert.equal(await nome.inputValue(), 'Beatriz Lima Prado');
   await email.fill('bia@exemplo.org');
   await page.getByText('Já fui batizado').click();
+  await page.getByLabel('Alterar Endereço').click();
+  await page.getByLabel('Número').fill('999');
+  await page.getByText('Salvar', { exact: true }).click();
+  await page.locator('page-pessoa-edit-endereco').waitFor({ state: 'detached' });
   await salvar();
   await salvo();
-  assert.equal(platform.dados.pessoas[0]!.contato.telCelular, '11981001117');
+  const { contato, endereco } = platform.dados.pessoas[0]!;
+  assert.deepEqual(
+    [contato.telCelular, endereco.logradouro, endereco.numero],
+    ['11981001117', 'Rua das Acácias', '999'],
+  );
 
   await page.getByRole('button', { name: 'FormGeradorPage' }).click();
   await nome.waitFor();
