@@ -28,7 +28,7 @@ test('a member corrects a refused form, saves it, and finds it so again', async 
   await page.getByText('Já fui batizado').click();
   await page.getByLabel('Alterar Endereço').click();
   await page.getByLabel('Número').fill('999');
-  await page.getByText('Salvar', { exact: true }).click();
+  await page.getByRole('button', { name: 'Salvar', exact: true }).press('Enter');
   await page.locator('page-pessoa-edit-endereco').waitFor({ state: 'detached' });
   await salvar();
   await salvo();
