@@ -5,6 +5,7 @@ import { mesmoId, soDigitos } from '../src/app/services/values.ts';
 import { type Api, type Pedido, Recusa, simples } from './api.ts';
 import { catalogo, formularios } from './cadastro-dados.ts';
 import { podeCadastrar, podeEditar } from './direitos.ts';
+import { registro } from './endereco.ts';
 import type { InstituicaoDemo } from './instituicao-dados.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
@@ -148,7 +149,7 @@ function gravar(pessoa: PessoaDemo, valores: Valores) {
     if (!(nome in valores) || nome === 'senha') continue;
     const ddi = chaveDdi(nome);
     if (ddi) lugar(pessoa, ddi)[ddi] = valores[ddi];
-    if (type === 'endereco') pessoa.endereco = { ...valores[nome], id: pessoa.endereco.id };
+    if (type === 'endereco') pessoa.endereco = registro(pessoa.endereco.id as number, valores[nome] ?? {});
     else lugar(pessoa, nome)[nome] = type === 'inputmask' ? soDigitos(valores[nome]) || null : valores[nome];
   }
   pessoa.sexo = pessoa.idSexo ? (mesmoId(pessoa.idSexo, 1) ? 'Masculino' : 'Feminino') : null;

@@ -49,7 +49,7 @@ export function endereco(api: Api, dados: Dados) {
   function guardar(quem: PessoaDemo, idEndereco: unknown, dadosNovos: Endereco): Endereco {
     exigir(dadosNovos.idPais);
     const id = idEndereco ? Number(idEndereco) : 10_000 + livres.size;
-    const endereco = { id, ...Object.fromEntries(campos.map((campo) => [campo, dadosNovos[campo] ?? null])) };
+    const endereco = registro(id, dadosNovos);
     const dono = dados.pessoas.find((pessoa) => pessoa.endereco.id === id);
     if (dono ? !podeEditar(quem, dono) : !quem.conta || (idEndereco && !livres.has(id))) throw new Recusa(semPermissao);
     if (dono) dono.endereco = endereco;
@@ -68,6 +68,11 @@ export function endereco(api: Api, dados: Dados) {
     Object.assign(pessoa.contato, body.contato);
     return { id: pessoa.id };
   });
+}
+
+/** An address as it is kept, without what the editor adds. */
+export function registro(id: number, dados: Endereco): Endereco {
+  return { id, ...Object.fromEntries(campos.map((campo) => [campo, dados[campo] ?? null])) };
 }
 
 const campos = (

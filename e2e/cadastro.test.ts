@@ -26,7 +26,7 @@ const cadastrar = () => it.page.locator('page-form-gerador ion-button[type=submi
 /** The session that is kept on the phone. */
 const sessao = () => it.page.evaluate(() => JSON.parse(localStorage.getItem('usuario') ?? 'null'));
 
-test('a newcomer signs up by church code and is signed in', async () => {
+test('a newcomer signs up by church code and stands on the home screen', async () => {
   const { page } = it;
   await escolherIgreja('NADA');
   await page.getByText('Código inválido').waitFor();
@@ -36,8 +36,9 @@ test('a newcomer signs up by church code and is signed in', async () => {
   await cadastrar();
   await page.getByText('Cadastro realizado com sucesso!').waitFor();
   const usuario = await sessao();
-  assert.equal(usuario.nome, 'Ana Clara Prado');
   assert.equal(usuario.instituicao.nome, 'Comunidade Vida Nova');
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('heading', { name: 'Ana Clara Prado' }).waitFor();
 });
 
 test('an account whose sign-in fails is told to sign in', async () => {
@@ -101,18 +102,22 @@ test('a newcomer finds the church; the answer to an earlier search comes too lat
     const body = (await response.text()).replace('"BUSCAR_INTITUICOES":1', '"BUSCAR_INTITUICOES":2');
     await route.fulfill({ response, body });
   });
-  await page.route('**/cadastro/lista-instituicoes', async (route) => {
-    if (route.request().postDataJSON().filtro === 'vida') await new Promise((done) => setTimeout(done, 600));
-    await route.continue();
+  const atrasada = new Promise<void>((chegou) => {
+    void page.route('**/cadastro/lista-instituicoes', async (route) => {
+      const response = await route.fetch();
+      const antiga = route.request().postDataJSON().filtro === 'vida';
+      if (antiga) await new Promise((done) => setTimeout(done, 600));
+      await route.fulfill({ response });
+      if (antiga) chegou();
+    });
   });
   await page.goto('/');
   await page.getByText('Cadastrar', { exact: true }).click();
   await page.getByText('Comunidade Vida Nova').waitFor();
-  const busca = page.getByPlaceholder('Buscar Igreja');
-  const resposta = page.waitForResponse((response) => response.request().postDataJSON()?.filtro === 'vida');
+  const busca = page.getByRole('searchbox', { name: 'Buscar Igreja' });
   await busca.fill('vida');
   await busca.fill('luz');
-  await (await resposta).finished();
+  await atrasada;
   await page.waitForTimeout(100);
   assert.equal(await page.getByText('Comunidade Vida Nova').count(), 0);
   await page.getByText('Iglesia Camino de Luz').click();

@@ -31,7 +31,7 @@ export const entrada: Textos = {
     'Utente o password non validi',
   ],
   'Esqueceu sua senha?': ['Forgot your password?', '¿Olvidó su contraseña?', 'Hai dimenticato la password?'],
-  Cadastrar: ['Sign up', 'Registrarse', 'Registrati'],
+  Cadastrar: ['Register', 'Registrar', 'Registra'],
   'Entrar com o Facebook': ['Sign in with Facebook', 'Entrar con Facebook', 'Accedi con Facebook'],
   'Nenhum usuário encontrado vinculado a esse facebook': [
     'No user is linked to this Facebook account',

@@ -34,11 +34,11 @@ export class AppEnderecoComponent extends DataField {
 
   async abrirEndereco() {
     const field = this.field();
-    const endereco = (await this.screen.open('PessoaEditEnderecoPage', {
+    const endereco = await this.screen.open('PessoaEditEnderecoPage', {
       endereco: (field.value as Endereco | null) ?? {},
       fromForm: true,
       semSalvar: !(await this.userProvider.isLoggedin()) || this.userProvider.isAnonimo(),
-    })) as Endereco | undefined;
+    });
     if (!endereco) return;
     field.value = endereco;
     this.control().setValue(new EnderecoPipe().transform(endereco));

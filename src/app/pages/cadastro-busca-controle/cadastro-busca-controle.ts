@@ -1,9 +1,16 @@
-import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, inject, input, type OnInit } from '@angular/core';
+import { PagedList } from '../../services/paged-list';
+import type { Pagina } from '../../services/service-client';
 import { type Facebook, UserProvider } from '../../services/user';
 import type { Id } from '../../services/values';
 import { pageCloser } from '../../shell/page';
 import { Screen } from '../../shell/screen';
 import { ComponentsModule } from '../../widgets/components';
+
+interface Igreja {
+  id: Id;
+  nome: string;
+}
 
 /** Lets a newcomer choose the church, and closes with the new session. */
 @Component({
@@ -13,31 +20,21 @@ import { ComponentsModule } from '../../widgets/components';
 })
 export class CadastroBuscaControlePage implements OnInit {
   readonly facebook = input<Facebook | null>(null);
-  readonly instituicoes = signal<{ id: Id; nome: string }[] | undefined>(undefined);
+  /** They come all at once. */
+  readonly instituicoes = new PagedList(async (_, filtro): Promise<Pagina<'instituicoes', Igreja> | undefined> => {
+    const reply = await this.userProvider.getIgrejasFilhas(instituicaoConstants.INSTITUICAO, filtro);
+    if (reply === undefined) return undefined;
+    return { instituicoes: reply ? reply.instituicoes : [], pagination: { currentPage: 1 } };
+  });
   readonly close = pageCloser<unknown>();
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
-  private q = '';
 
   ngOnInit() {
-    return this.loadInstituicoes('Carregando');
+    return this.screen.during('Carregando', this.instituicoes.reload());
   }
 
-  buscar(q: string) {
-    this.q = q;
-    return this.loadInstituicoes(null);
-  }
-
-  private async loadInstituicoes(texto: string | null) {
-    const { q } = this;
-    const busca = this.userProvider.getIgrejasFilhas(instituicaoConstants.INSTITUICAO, q);
-    const reply = await this.screen.during(texto, busca);
-    // The answer to an earlier text comes too late.
-    if (reply === undefined || q !== this.q) return;
-    this.instituicoes.set(reply ? reply.instituicoes : []);
-  }
-
-  async selecionar({ id }: { id: Id }) {
+  async selecionar({ id }: Igreja) {
     const sessao = await this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_INICIO',
       idPessoaTipo: 5,
