@@ -7,13 +7,7 @@ import { pdf } from './pdf.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
 
-const profissoes = 'Advogada(o) Arquiteta(o) Cozinheira(o) Dentista Eletricista Enfermeira(o) Engenheira(o) Médica(o)'
-  .concat(' Motorista Padeira(o) Professora(o) Psicóloga(o)')
-  .split(' ')
-  .map((nome, i) => ({ id: i + 1, nome }));
-
 const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
-const profissao = (pessoa: PessoaDemo) => (idade(pessoa) > 22 ? profissoes[pessoa.id % profissoes.length] : undefined);
 
 /** What a relative is to a person, by their places in the family. */
 function parentesco(pessoa: PessoaDemo, parente: PessoaDemo) {
@@ -63,7 +57,7 @@ export function pessoa(api: Api, dados: Dados) {
       contato: todos || ligada(quem, 103) ? outra.contato : {},
       endereco: todos || ligada(quem, 104) ? outra.endereco : {},
       hasMda: { numDiscipuladores: outra.id % 3 ? 1 : 0 },
-      qtdgrupos: visitante(outra) ? 0 : 1 + (outra.id % 2),
+      qtdgrupos: visitante(outra) ? 0 : dados.participacoes.filter(({ pessoas }) => pessoas.includes(outra.id)).length,
       qtdministerios: outra.conta ? 1 : 0,
       instituicao: { id, nome },
       apiKey: outra === quem ? outra.apiKey : undefined,
@@ -136,10 +130,17 @@ export function pessoa(api: Api, dados: Dados) {
     const achadas = daCasa(pedido.pessoa).filter((uma) => uma.contato.telCelular && !visitante(uma));
     return paginar(pedido, achadas.filter(com(pedido.query['filtro']))).map(contato);
   });
-  api.get('/pessoa/profissoes', (pedido) => paginar(pedido, profissoes.filter(com(pedido.query['filtro']))));
+  /** What they have saved, or else what suits them. */
+  const profissao = (uma: PessoaDemo & { profissao?: unknown }) =>
+    Number(uma.profissao ?? (idade(uma) > 22 && ((uma.id * 37) % dados.profissoes.length) + 1));
+  api.get('/pessoa/profissoes', (pedido) => {
+    const exercidas = new Set(daCasa(pedido.pessoa).map(profissao));
+    const linhas = dados.profissoes.map(({ value, label }) => ({ id: value, nome: label }));
+    return paginar(pedido, linhas.filter(({ id }) => exercidas.has(id)).filter(com(pedido.query['filtro'])));
+  });
   api.get('/pessoa/pessoas-profissao', ({ pessoa: quem, query }) =>
     daCasa(quem)
-      .filter((uma) => profissao(uma)?.id === Number(query['idProfissao']))
+      .filter((uma) => profissao(uma) === Number(query['idProfissao']))
       .map((uma) => ({ ...contato(uma), divulgarContato: uma.id % 4 ? 1 : 0 })),
   );
   api.get('/pessoa/get-aviso', () => [{ texto: 'Combine o serviço e o preço diretamente com o profissional.' }]);

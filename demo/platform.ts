@@ -2,25 +2,25 @@
 import type { Layout } from '../src/app/services/aplicativo.ts';
 import { Api } from './api.ts';
 import { aplicativo } from './aplicativo.ts';
-import { imagens } from './imagens.ts';
-import { criarProfissoes } from './cadastro-dados.ts';
 import { cadastro } from './cadastro.ts';
-import { criarInstituicoes } from './instituicao-dados.ts';
+import { criarProfissoes } from './cadastro-dados.ts';
+import { endereco } from './endereco.ts';
+import { evento } from './evento.ts';
+import { criarEventos } from './evento-dados.ts';
+import { fotoTipo } from './foto-tipo.ts';
+import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
+import { imagens } from './imagens.ts';
 import { instituicao } from './instituicao.ts';
+import { criarInstituicoes } from './instituicao-dados.ts';
 import { mapa } from './mapa.ts';
 import { midia } from './midia.ts';
 import { criarNoticias } from './noticia-dados.ts';
+import { pessoa } from './pessoa.ts';
 import { criarPessoas, type PessoaDemo, tokenAnonimo } from './pessoa-dados.ts';
+import { portal } from './portal.ts';
 import { privacidade } from './privacidade.ts';
 import { sessao } from './sessao.ts';
 import { textos } from './textos.ts';
-import { criarEventos } from './evento-dados.ts';
-import { evento } from './evento.ts';
-import { pessoa } from './pessoa.ts';
-import { portal } from './portal.ts';
-import { fotoTipo } from './foto-tipo.ts';
-import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
-import { endereco } from './endereco.ts';
 
 /** What the domains share, so that every page shows what another one saved. */
 export type Dados = ReturnType<typeof criarDados>;
@@ -48,7 +48,6 @@ const dominios = {
   endereco,
   evento,
   fotoTipo,
-  imagens,
   instituicao,
   mapa,
   midia,
@@ -57,6 +56,8 @@ const dominios = {
   privacidade,
   sessao,
   textos,
+  // Draws a picture for every file that nobody before it has.
+  imagens,
 };
 
 export function criarPlataforma() {

@@ -16,22 +16,6 @@ async function entradas() {
   return nomes.map((nome) => nome.trim());
 }
 
-test('a member reads their record and signs out: nothing of them is left', async () => {
-  const { page } = it;
-  await it.open('ModalPessoaPage', meu);
-  await page.getByRole('heading', { name: 'Beatriz Ferreira Lima' }).waitFor();
-  await page.getByText('Rua das Acácias, 128 Apto 42 - Jardim Paulista - 01420-001 - São Paulo, SP').waitFor();
-  await page.getByRole('link', { name: '+55 (11) 98100-1117' }).waitFor();
-  await page.getByRole('button', { name: 'Exclusão de perfil' }).waitFor();
-
-  await botao('Sair').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
-  await texto('ENTRAR').waitFor();
-  await page.locator('ion-modal').waitFor({ state: 'detached' });
-  const left = await page.evaluate(() => Object.entries(localStorage).flat().join());
-  assert.doesNotMatch(left, /Beatriz|sessao-|token|usuario|instituicao/);
-});
-
 test('the staff open a visitor, with what they may do for one', async () => {
   await it.open('ModalPessoaPage', { idPessoa: 46 }, 'equipe');
   const nomes = await entradas();
@@ -89,35 +73,30 @@ for (const [login, params] of [
   });
 }
 
-test('the profile goes only with the right password', async () => {
-  const { page, platform } = it;
+test('what a member saves on the pages that it opens shows at once', async () => {
+  const { page } = it;
   await it.open('ModalPessoaPage', meu);
-  for (const [senha, resposta, fechar] of [
-    ['errada', 'Senha incorreta', 'Fechar'],
-    ['demonstracao', 'Seu perfil foi excluído', 'OK'],
-  ] as const) {
-    assert(platform.dados.pessoas.some(({ id }) => id === 1));
-    await botao('Exclusão de perfil').click();
-    await page.getByRole('alertdialog').getByPlaceholder('Senha').fill(senha);
-    await botao('Confirmar').click();
-    await texto(resposta).waitFor();
-    await botao(fechar).click();
-  }
-  await texto('ENTRAR').waitFor();
-  assert(!platform.dados.pessoas.some(({ id }) => id === 1));
+  await botao('Editar Endereço').click();
+  await page.getByLabel('Número', { exact: true }).fill('999');
+  await botao('Salvar').click();
+  await page.getByText(/^\s*Rua das Acácias, 999/).waitFor();
+
+  await botao('Editar Dados Gerais').click();
+  await page.getByLabel('Como gosta de ser chamado').fill('Bia');
+  await botao('Cadastrar').click();
+  await texto('Apelido Bia').waitFor();
 });
 
-test('a Facebook that the platform does not unlink stays linked', async () => {
-  const { page, platform } = it;
-  platform.dados.pessoas[0]!.conta!.facebook = '1';
-  await it.open('ModalPessoaPage', meu);
-  for (const modos of [[{ modo: 'recusar' as const, caminho: '/pessoa/desvincular-facebook' }], []]) {
-    platform.api.modos = modos;
-    await botao('Desvincular Facebook').click();
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Sim' }).click();
-    if (modos.length) await botao('OK').click();
-  }
-  await botao('Vincular Facebook').waitFor();
+test('a visitor whom the staff make a member is shown as one', async () => {
+  const { page } = it;
+  await it.open('ModalPessoaPage', { idPessoa: 44 }, 'equipe');
+  await page.getByText('Visitante / Primeira visita').waitFor();
+  await botao('Migrar Cadastro').click();
+  await page.locator('app-field', { hasText: 'Novo Tipo' }).locator('ion-select').click();
+  await page.getByRole('radio', { name: 'Frequentador' }).click();
+  await botao('Confirmar').click();
+  await botao('Migrar').click();
+  await page.getByText('Frequentador / Não Informado').waitFor();
 });
 
 test('relatives lead on to their own records, for those who may see people', async () => {

@@ -2,13 +2,11 @@ import type { Textos } from '../textos.ts';
 
 /** A person's record and what leads on from it. */
 export const pessoa: Textos = {
-  'Tentar novamente': ['Try again', 'Intentar de nuevo', 'Riprova'],
   'Não foi possível carregar os dados.': [
     'The data could not be loaded.',
     'No se pudieron cargar los datos.',
     'Impossibile caricare i dati.',
   ],
-  'Dados Pessoais': ['Personal data', 'Datos personales', 'Dati personali'],
   'QR Code': ['QR code', 'Código QR', 'Codice QR'],
   'Alterar Foto': ['Change photo', 'Cambiar foto', 'Cambia foto'],
   'Foto atualizada com sucesso!': ['Photo updated!', '¡Foto actualizada!', 'Foto aggiornata!'],
@@ -18,16 +16,10 @@ export const pessoa: Textos = {
   Sair: ['Sign out', 'Salir', 'Esci'],
   'Dados Gerais': ['General data', 'Datos generales', 'Dati generali'],
   'Editar Dados Gerais': ['Edit general data', 'Editar datos generales', 'Modifica dati generali'],
-  Endereço: ['Address', 'Dirección', 'Indirizzo'],
   'Editar Endereço': ['Edit address', 'Editar dirección', 'Modifica indirizzo'],
-  'Telefone Residencial': ['Home phone', 'Teléfono fijo', 'Telefono di casa'],
   'Telefone Celular': ['Mobile phone', 'Teléfono móvil', 'Cellulare'],
   'Enviar mensagem': ['Send a message', 'Enviar un mensaje', 'Invia un messaggio'],
-  'E-mail': ['E-mail', 'Correo electrónico', 'E-mail'],
-  Sexo: ['Sex', 'Sexo', 'Sesso'],
-  'Data de Nascimento': ['Date of birth', 'Fecha de nacimiento', 'Data di nascita'],
   Anos: ['years old', 'años', 'anni'],
-  'Estado Civil': ['Marital status', 'Estado civil', 'Stato civile'],
   Aniversário: ['Birthday', 'Cumpleaños', 'Compleanno'],
   Tipo: ['Type', 'Tipo', 'Tipo'],
   Instituição: ['Institution', 'Institución', 'Istituzione'],
@@ -41,9 +33,6 @@ export const pessoa: Textos = {
     'Esta persona pertenece a otra institución:',
     'Questa persona appartiene a un’altra istituzione:',
   ],
-  'Editar Meu Cadastro': ['Edit my record', 'Editar mi registro', 'Modifica la mia scheda'],
-  'Edição de Visitante': ['Edit visitor', 'Editar visitante', 'Modifica visitatore'],
-  'Edição de Pessoa': ['Edit person', 'Editar persona', 'Modifica persona'],
 
   Participações: ['Participation', 'Participación', 'Partecipazioni'],
   Anotações: ['Notes', 'Anotaciones', 'Appunti'],
@@ -54,11 +43,8 @@ export const pessoa: Textos = {
   'Trilho de Crescimento': ['Growth track', 'Camino de crecimiento', 'Percorso di crescita'],
   Acompanhamentos: ['Follow-ups', 'Acompañamientos', 'Accompagnamenti'],
   Gerenciar: ['Manage', 'Administrar', 'Gestisci'],
-  'Migrar Cadastro': ['Change type of person', 'Migrar registro', 'Cambia tipo di persona'],
-  Configurações: ['Settings', 'Configuración', 'Impostazioni'],
   'Meus Documentos': ['My documents', 'Mis documentos', 'I miei documenti'],
   'Minhas Carteirinhas': ['My membership cards', 'Mis credenciales', 'Le mie tessere'],
-  'Vincular Facebook': ['Link Facebook', 'Vincular Facebook', 'Collega Facebook'],
   'Desvincular Facebook': ['Unlink Facebook', 'Desvincular Facebook', 'Scollega Facebook'],
   Relatórios: ['Reports', 'Informes', 'Rapporti'],
   'Exclusão de perfil': ['Delete profile', 'Eliminar perfil', 'Elimina profilo'],
@@ -76,7 +62,6 @@ export const pessoa: Textos = {
     'Dopo la conferma della password, il tuo profilo sarà eliminato.',
   ],
   Fechar: ['Close', 'Cerrar', 'Chiudi'],
-  Atenção: ['Attention', 'Atención', 'Attenzione'],
   'Deseja realmente desvincular seu facebook?': [
     'Do you really want to unlink your Facebook?',
     '¿Realmente desea desvincular su Facebook?',
@@ -111,7 +96,6 @@ export const pessoa: Textos = {
   ],
   Baixar: ['Download', 'Descargar', 'Scarica'],
 
-  'Pessoa não encontrada': ['Person not found', 'Persona no encontrada', 'Persona non trovata'],
   'Você não tem permissão para ver esta pessoa': [
     'You are not allowed to see this person',
     'No tiene permiso para ver a esta persona',

@@ -1,6 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonItem, IonLabel } from '@ionic/angular';
 import { ImagemPipe } from '../pipes/imagem';
+import { PreloadImageComponent } from './preload-image';
 
 /**
  * A person in a list: the photo, the name, and a second line inside. A tap is the page's own (click); `button` false
@@ -8,10 +9,10 @@ import { ImagemPipe } from '../pipes/imagem';
  */
 @Component({
   selector: 'app-pessoa',
-  imports: [ImagemPipe, IonItem, IonLabel],
+  imports: [ImagemPipe, IonItem, IonLabel, PreloadImageComponent],
   template: `
     <ion-item [button]="button()" [detail]="button()" lines="full">
-      <img slot="start" [src]="pessoa().foto | imagem" alt="" width="52" height="52" loading="lazy" />
+      <preload-image slot="start" class="avatar-image" [src]="pessoa().foto | imagem" />
       <ion-label>
         <h2>{{ pessoa().nome }}</h2>
         <p><ng-content /></p>
@@ -22,11 +23,9 @@ import { ImagemPipe } from '../pipes/imagem';
     :host {
       display: block;
     }
-    img {
+    preload-image {
+      width: 52px;
       margin-block: 8px;
-      border-radius: 12px;
-      background: var(--superficie);
-      object-fit: cover;
     }
     h2 {
       font-weight: 600;

@@ -150,7 +150,7 @@ export class ModalPessoaPage implements OnInit {
     reader.onload = async () => {
       const image = reader.result as string;
       const foto = await this.screen.open('FotoPage', { browser: false, image, pessoa });
-      if (foto) this.mudar({ foto: foto as string });
+      if (foto) this.mudar({ foto });
     };
     reader.readAsDataURL(file);
   }
