@@ -3,15 +3,8 @@ import type { Textos } from '../textos.ts';
 /** The editors of a person's address and personal data. */
 export const endereco: Textos = {
   'Atualizar Endereço': ['Update Address', 'Actualizar dirección', 'Aggiorna indirizzo'],
-  'Algumas opções não foram carregadas': [
-    'Some options could not be loaded',
-    'Algunas opciones no se cargaron',
-    'Alcune opzioni non sono state caricate',
-  ],
-  'Tentar novamente': ['Try again', 'Intentar de nuevo', 'Riprova'],
   Pais: ['Country', 'País', 'Paese'],
   'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
-  Endereço: ['Address', 'Dirección', 'Indirizzo'],
   'Digite o endereço e escolha-o na lista': [
     'Type the address and choose it from the list',
     'Escriba la dirección y elíjala en la lista',
@@ -21,7 +14,6 @@ export const endereco: Textos = {
   'Caixa Postal': ['P.O. Box', 'Apartado postal', 'Casella postale'],
   CEP: ['Postcode', 'Código postal', 'CAP'],
   Buscar: ['Search', 'Buscar', 'Cerca'],
-  Buscando: ['Searching', 'Buscando', 'Ricerca in corso'],
   'CEP não encontrado': ['Postcode not found', 'Código postal no encontrado', 'CAP non trovato'],
   'Área/Região': ['Area/Region', 'Área/Región', 'Area/Regione'],
   Logradouro: ['Street', 'Calle', 'Via'],
@@ -44,7 +36,6 @@ export const endereco: Textos = {
     'No fue posible obtener su ubicación',
     'Non è stato possibile ottenere la tua posizione',
   ],
-  Salvar: ['Save', 'Guardar', 'Salva'],
   'Preencha os campos obrigatórios': [
     'Fill in the required fields',
     'Complete los campos obligatorios',
@@ -56,24 +47,15 @@ export const endereco: Textos = {
     'Non hai il permesso di modificare questo profilo',
   ],
   'CPF inválido': ['Invalid CPF', 'CPF no válido', 'CPF non valido'],
-  Salvando: ['Saving', 'Guardando', 'Salvataggio in corso'],
   'Atualizar Dados Pessoais': ['Update Personal Data', 'Actualizar datos personales', 'Aggiorna dati personali'],
   Nome: ['Name', 'Nombre', 'Nome'],
-  'O nome deve ser informado': ['Please enter the name', 'Indique el nombre', 'Indica il nome'],
-  'Data de Nascimento': ['Date of Birth', 'Fecha de nacimiento', 'Data di nascita'],
   'A data de nascimento deve ser informada': [
     'Please enter the date of birth',
     'Indique la fecha de nacimiento',
     'Indica la data di nascita',
   ],
-  Sexo: ['Sex', 'Sexo', 'Sesso'],
   'O sexo deve ser informado': ['Please choose the sex', 'Indique el sexo', 'Indica il sesso'],
-  Feminino: ['Female', 'Femenino', 'Femmina'],
-  Masculino: ['Male', 'Masculino', 'Maschio'],
-  CPF: ['CPF', 'CPF', 'CPF'],
   Telefone: ['Phone', 'Teléfono', 'Telefono'],
-  Celular: ['Mobile', 'Celular', 'Cellulare'],
   Operadora: ['Carrier', 'Operador', 'Operatore'],
-  'E-mail': ['E-mail', 'Correo electrónico', 'E-mail'],
   'E-mail inválido': ['Invalid e-mail', 'Correo electrónico no válido', 'E-mail non valida'],
 };

@@ -20,7 +20,6 @@ import {
   formatoCep,
   tipoEndereco,
 } from './endereco-regras';
-import { mascara } from './mask';
 import { PlaceField } from './place-field';
 
 /** What the editor gives. An address that comes from a place brings it along. */
@@ -161,10 +160,8 @@ export class EnderecoEditor implements OnInit {
   }
 
   async ngOnInit() {
-    const endereco = this.endereco();
-    const nacional = tipoEndereco(endereco.idPais) === 'nacional';
-    this.nomes.set(endereco);
-    this.form.patchValue({ ...endereco, cep: nacional ? mascara(endereco.cep, formatoCep) : endereco.cep });
+    this.nomes.set(this.endereco());
+    this.form.patchValue(this.endereco());
     await this.screen.during('Carregando', this.carregadas());
   }
 

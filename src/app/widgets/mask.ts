@@ -4,10 +4,15 @@ import { NgControl } from '@angular/forms';
 import { startWith } from 'rxjs';
 import { soDigitos } from '../services/values';
 
-/** Lays the digits of a text into a pattern, in which each 9 stands for one: a shorter text ends with its last digit. */
-export function mascara(texto: string | null | undefined, padrao: string) {
-  if (!padrao) return texto ?? '';
+/**
+ * Lays the digits of a text into a pattern, in which each 9 stands for one: a shorter text ends with its last digit.
+ * Of several patterns ("999-999|9999-999") the first with room for all digits counts.
+ */
+export function mascara(texto: string | null | undefined, padroes: string) {
+  if (!padroes) return texto ?? '';
   const digitos = soDigitos(texto);
+  const todos = padroes.split('|');
+  const padrao = todos.find((um) => soDigitos(um).length >= digitos.length) ?? todos.at(-1)!;
   let laid = '';
   let next = 0;
   for (const sign of padrao) {

@@ -1,6 +1,7 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';
+import type { Answer } from '../../services/service-client';
 import { UserProvider } from '../../services/user';
 import { type Id, soDigitos } from '../../services/values';
 import { pageCloser, saver } from '../../shell/page';
@@ -28,30 +29,34 @@ export class PessoaEditDadosPage implements OnInit {
     { id: '1', nome: 'Masculino' },
   ];
   readonly operadoras = ['Claro', 'Oi', 'Tim', 'Vivo', 'Nextel', 'Outra'].map((nome, i) => ({ id: `${i + 1}`, nome }));
-  readonly editada = signal<Pessoa | undefined>(undefined);
+  /** Null while it is on its way. */
+  readonly editada = signal<Answer<Pessoa> | null>(null);
   readonly close = pageCloser<unknown>();
   readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly userProvider = inject(UserProvider);
 
-  async ngOnInit() {
+  ngOnInit() {
+    return this.carregar();
+  }
+
+  async carregar() {
     const pessoa = this.pessoa() ?? (await this.propria());
-    if (!pessoa) return this.close();
+    if (pessoa) this.form.patchValue({ ...pessoa, ...pessoa.contato });
     this.editada.set(pessoa);
-    this.form.patchValue({ ...pessoa, ...pessoa.contato });
   }
 
   /** Brazilian numbers have ten or eleven digits; others are written as they come. */
   telefone(ddi: string | null | undefined) {
-    return `${ddi && ddi !== '+55' ? '' : '(99)9999-9999|(99)99999-9999|'}${'9'.repeat(15)}`;
+    return ddi && ddi !== '+55' ? '' : '(99)9999-9999|(99)99999-9999|999999999999999';
   }
 
-  async onSubmit() {
+  async onSubmit({ id }: Pessoa) {
     const { nome, nascimento, idSexo, cpf, telResidencial, telCelular, idOperadora, email } = this.form.getRawValue();
     const reply = await this.save('Salvando', () =>
       this.pessoaProvider.updatePessoaContato(
-        this.editada()!.id,
+        id,
         { nome, nascimento, idSexo, cpf: soDigitos(cpf) },
         { telResidencial: soDigitos(telResidencial), telCelular: soDigitos(telCelular), idOperadora, email },
       ),
