@@ -58,13 +58,14 @@ async function guardada(foto: unknown) {
 }
 
 test('a photo is taken, mirrored and uploaded as the square that was chosen', async () => {
-  const { id, nome } = beatriz();
-  await it.open('PessoaFotoPage', { pessoa: { id, nome } });
+  await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
+  await tocar('Alterar Foto');
   await tocar('Camera');
   await tocar('Tirar Foto');
   await tocar('Flip X');
   await tocar('Salvar');
-  await it.page.locator('page-pessoa-foto').waitFor({ state: 'detached' });
+  await it.page.getByText('Foto atualizada com sucesso!').waitFor();
+  await it.page.locator(`page-modal-pessoa img[src$="${beatriz().foto}"]`).waitFor();
   assert.deepEqual(await guardada(beatriz().foto), {
     type: 'image/jpeg',
     width: 192,
@@ -108,10 +109,11 @@ test('a refused or lost upload keeps the picture, which can be sent again', asyn
   assert.equal((await guardada(beatriz().foto)).cores, 'r g b rgb');
 });
 
-test('a phone’s large photo comes the right way up and small enough to send, for a person still to be saved', async () => {
-  const antes = it.platform.dados.pessoas.map(({ foto }) => foto);
-  await it.page.goto('/');
-  const image = await it.page.evaluate(() => {
+test('on an iPhone the photo comes from a file: the right way up and small enough to send', async () => {
+  const { page } = it;
+  await page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' }));
+  await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
+  const base64 = await page.evaluate(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 4000, height: 3000 });
     const context = canvas.getContext('2d')!;
     context.fillStyle = '#f00';
@@ -121,20 +123,34 @@ test('a phone’s large photo comes the right way up and small enough to send, f
     const bytes = atob(canvas.toDataURL('image/jpeg', 0.5).split(',')[1]!);
     // The phone was held upright: shown a quarter turn to the right.
     const exif = '\xff\xe1\0\x22Exif\0\0MM\0*\0\0\0\x08\0\x01\x01\x12\0\x03\0\0\0\x01\0\x06\0\0\0\0\0\0';
-    return `data:image/jpeg;base64,${btoa(bytes.slice(0, 2) + exif + bytes.slice(2))}`;
+    return btoa(bytes.slice(0, 2) + exif + bytes.slice(2));
   });
-  await it.open('FotoPage', { browser: false, image, pessoa: '' });
-  const [request] = await Promise.all([it.page.waitForResponse(/upload-foto-pessoa-sem-id/), tocar('Salvar')]);
-  assert.deepEqual(await guardada(await request.json()), {
+  const choose = async (name: string, buffer: Buffer) => {
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tocar('Alterar Foto')]);
+    await chooser.setFiles({ name, mimeType: 'image/jpeg', buffer });
+  };
+  await choose('texto.jpg', Buffer.from('no picture'));
+  await page.getByText('A imagem não pôde ser aberta').waitFor();
+  await choose('foto.jpg', Buffer.from(base64, 'base64'));
+  await tocar('Salvar');
+  await page.locator('page-foto').waitFor({ state: 'detached' });
+  assert.deepEqual(await guardada(beatriz().foto), {
     type: 'image/jpeg',
     width: 960,
     height: 960,
     cores: 'r r b b',
   });
-  assert.deepEqual(
-    it.platform.dados.pessoas.map(({ foto }) => foto),
-    antes,
-  );
+  await page.locator(`page-modal-pessoa img[src$="${beatriz().foto}"]`).waitFor();
+});
+
+test('the photo of a person still to be saved belongs to nobody yet', async () => {
+  const fotos = () => it.platform.dados.pessoas.map(({ foto }) => foto);
+  const antes = fotos();
+  await it.open('FotoPage', { pessoa: '' });
+  await tocar('Tirar Foto');
+  const [reply] = await Promise.all([it.page.waitForResponse(/upload-foto-pessoa-sem-id/), tocar('Salvar')]);
+  assert.equal((await guardada(await reply.json())).cores, 'r g b rgb');
+  assert.deepEqual(fotos(), antes);
 });
 
 test('in a phone build the picture can come from the library', async () => {

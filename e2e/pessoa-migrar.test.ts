@@ -23,7 +23,8 @@ async function escolher(campo: string, opcao: string) {
 
 test('a visitor becomes a member, with a history entry and one of her groups', async () => {
   assert.deepEqual(gruposDela(), ['Café e Oração', 'Vila Mariana']);
-  await abrir();
+  await it.open('ModalPessoaPage', { idPessoa: vanessa().id }, 'equipe');
+  await tocar('Migrar Cadastro');
   await escolher('Novo Tipo', 'Membro');
   await escolher('Novo tipo de Membro', 'Comungante');
   await it.page.getByText('Selecionar Grupos').click();
@@ -31,13 +32,15 @@ test('a visitor becomes a member, with a history entry and one of her groups', a
   await tocar('Selecionar');
   await tocar('Criar histórico de migração?');
   await escolher('Histórico', 'Batismo');
-  await it.page.locator('date-field input').fill('2026-12-20');
+  await it.page.locator('date-field').click();
+  await tocar('Confirmar');
   await tocar('Migrar');
   await it.page.getByText('Migração realizada com sucesso!').waitFor();
-  assert.deepEqual([vanessa().tipoPessoa, vanessa().subTipoPessoa], ['Membro', 'Comungante']);
+  await it.page.locator('page-modal-pessoa').getByText('Membro / Comungante').waitFor();
   assert.deepEqual(gruposDela(), ['Vila Mariana']);
   const [historico] = it.platform.dados.historicos;
-  assert.deepEqual([historico?.de, historico?.para, historico?.data], ['Visitante', 'Membro', '2026-12-20']);
+  assert.deepEqual([historico?.de, historico?.para], ['Visitante', 'Membro']);
+  assert.match(historico!.data, /^\d{4}-\d\d-\d\d$/);
 });
 
 test('a refusal is told, and the form stays as it was filled in', async () => {

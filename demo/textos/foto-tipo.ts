@@ -35,11 +35,8 @@ export const fotoTipo: Textos = {
     'Non hai il permesso di cambiare questa foto',
   ],
   Zoom: ['Zoom', 'Zoom', 'Zoom'],
-  Salvar: ['Save', 'Guardar', 'Salva'],
-  Salvando: ['Saving', 'Guardando', 'Salvataggio'],
   Resetar: ['Reset', 'Restablecer', 'Ripristina'],
 
-  'Migrar Cadastro': ['Change record type', 'Migrar registro', 'Cambia tipo di scheda'],
   'Dados da Migração': ['Details of the change', 'Datos de la migración', 'Dati del cambio'],
   'Novo Tipo': ['New type', 'Nuevo tipo', 'Nuovo tipo'],
   'O tipo deve ser informado': ['Choose the type', 'Debe indicar el tipo', 'Indica il tipo'],
@@ -61,11 +58,10 @@ export const fotoTipo: Textos = {
   Anotação: ['Note', 'Nota', 'Nota'],
   Migrar: ['Change', 'Migrar', 'Cambia'],
   'Migração realizada com sucesso!': ['The type was changed!', '¡Migración realizada con éxito!', 'Cambio effettuato!'],
-  'Pessoa não encontrada': ['Person not found', 'Persona no encontrada', 'Persona non trovata'],
   'Você não tem permissão para migrar cadastros': [
-    'You may not change types of records',
+    'You may not change a person’s type',
     'No tiene permiso para migrar registros',
-    'Non hai il permesso di cambiare il tipo di una scheda',
+    'Non hai il permesso di cambiare il tipo di una persona',
   ],
   Selecionar: ['Select', 'Seleccionar', 'Seleziona'],
 };

@@ -1,4 +1,5 @@
-import { type DestroyRef, Injectable } from '@angular/core';
+import { type DestroyRef, inject, Injectable } from '@angular/core';
+import { Screen } from '../shell/screen';
 import { jpeg, readPicture } from './picture';
 
 /**
@@ -7,12 +8,14 @@ import { jpeg, readPicture } from './picture';
  */
 @Injectable({ providedIn: 'root' })
 export class Camera {
+  private readonly screen = inject(Screen);
+
   take(side?: number) {
-    return picture(instituicaoConstants.IS_PWA ? chooseFile(true) : taken(side), side);
+    return this.read(instituicaoConstants.IS_PWA ? chooseFile(true) : taken(side), side);
   }
 
   choose(side?: number) {
-    return picture(instituicaoConstants.IS_PWA ? chooseFile(false) : chosen(side), side);
+    return this.read(instituicaoConstants.IS_PWA ? chooseFile(false) : chosen(side), side);
   }
 
   /** Shows the front camera in `video` until the page is left, or gives why it can't. */
@@ -35,18 +38,19 @@ export class Camera {
       return error instanceof DOMException && error.name === 'NotAllowedError' ? 'refused' : 'missing';
     }
   }
-}
 
-async function picture(address: Promise<string | undefined>, side?: number) {
-  try {
-    const source = await address;
-    if (!source) return undefined;
-    const canvas = await readPicture(source, side);
-    URL.revokeObjectURL(source);
-    return jpeg(canvas);
-  } catch (error) {
-    console.error(error);
-    return undefined;
+  private async read(source: Promise<string | undefined>, side?: number) {
+    // The plugin rejects when the person gives up.
+    const address = await source.catch(() => undefined);
+    if (!address) return undefined;
+    try {
+      return jpeg(await readPicture(address, side));
+    } catch {
+      void this.screen.toast('A imagem não pôde ser aberta');
+      return undefined;
+    } finally {
+      URL.revokeObjectURL(address);
+    }
   }
 }
 

@@ -1,30 +1,41 @@
 import { Component, computed, input } from '@angular/core';
 import { ImagemPipe } from '../pipes/imagem';
 
-/** Whom a page is about: the photo, the name, and what the page adds beneath. */
+/**
+ * Whom a page is about: the photo, the name, and what the page adds beneath; a button in slot "foto" lies on the photo.
+ * The header's colour goes on behind it, and the page's first card reaches into it.
+ */
 @Component({
   selector: 'person-head',
   imports: [ImagemPipe],
   template: `
-    <img [src]="quem()?.foto | imagem" alt="" width="112" height="112" />
-    <h2>{{ quem()?.nome }}</h2>
+    <img [src]="quem()?.foto | imagem" [alt]="quem()?.nome ?? ''" width="128" height="128" />
+    <ng-content select="[slot=foto]" />
+    <h1>{{ quem()?.nome }}</h1>
     <ng-content />
   `,
   styles: `
     :host {
-      display: block;
-      padding: 20px 16px 8px;
+      display: flex;
+      flex-direction: column;
+      align-items: center;
+      gap: 8px;
+      margin-bottom: -40px;
+      padding: 12px 16px 40px;
+      background: linear-gradient(var(--ion-color-primary), var(--ion-color-primary-tint));
+      color: var(--ion-color-primary-contrast);
       text-align: center;
     }
     img {
+      border: 4px solid var(--ion-color-primary-contrast);
       border-radius: 50%;
       background: var(--superficie);
       object-fit: cover;
     }
-    h2 {
-      margin: 12px 0 4px;
-      font-size: 1.25rem;
-      font-weight: 600;
+    h1 {
+      margin: 0;
+      font-size: 1.375rem;
+      font-weight: 700;
       text-transform: capitalize;
     }
   `,

@@ -1,5 +1,5 @@
 import { AsyncPipe } from '@angular/common';
-import { Component, computed, type ElementRef, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import {
   business,
@@ -17,6 +17,7 @@ import {
   phonePortrait,
   qrCode,
 } from 'ionicons/icons';
+import { Camera } from '../../device/camera';
 import { Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { type Contato, type Pessoa, PessoaProvider } from '../../services/pessoa';
@@ -57,7 +58,7 @@ export class ModalPessoaPage implements OnInit {
   readonly links = inject(Links);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly userProvider = inject(UserProvider);
-  private readonly inputImage = viewChild.required<ElementRef<HTMLInputElement>>('inputImage');
+  private readonly camera = inject(Camera);
 
   private readonly visao = computed<Visao | undefined>(() => {
     const pessoa = this.resposta();
@@ -132,27 +133,14 @@ export class ModalPessoaPage implements OnInit {
   async alterarFoto(pessoa: Pessoa) {
     // Safari on these devices offers camera and library by itself.
     if (instituicaoConstants.IS_PWA && /iphone|ipad|ipod/i.test(navigator.userAgent)) {
-      this.inputImage().nativeElement.click();
+      const image = await this.camera.choose();
+      const foto = image && (await this.screen.open('FotoPage', { browser: false, image, pessoa }));
+      if (foto) this.mudar({ foto });
       return;
     }
     if (!(await this.screen.open('PessoaFotoPage', { pessoa }))) return;
     await this.atualizar();
     void this.screen.toast('Foto atualizada com sucesso!');
-  }
-
-  changeListener({ target }: Event) {
-    const input = target as HTMLInputElement;
-    const [file] = input.files ?? [];
-    input.value = '';
-    const pessoa = this.tela()?.pessoa;
-    if (!file || !pessoa) return;
-    const reader = new FileReader();
-    reader.onload = async () => {
-      const image = reader.result as string;
-      const foto = await this.screen.open('FotoPage', { browser: false, image, pessoa });
-      if (foto) this.mudar({ foto });
-    };
-    reader.readAsDataURL(file);
   }
 
   async editarDados(pessoa: Pessoa) {
