@@ -29,8 +29,6 @@ export const paginas: Textos = {
       'Confermo il mio consenso al trattamento dei dati delle persone a mio carico elencate di seguito, già registrate nel sistema',
     ],
   Dependentes: ['Dependants', 'Dependientes', 'Persone a carico'],
-  Filho: ['Son', 'Hijo', 'Figlio'],
-  Filha: ['Daughter', 'Hija', 'Figlia'],
   'ENTENDI E ACEITO': ['I UNDERSTAND AND ACCEPT', 'ENTENDÍ Y ACEPTO', 'HO CAPITO E ACCETTO'],
   'Não foi possível carregar suas configurações': [
     'Your settings could not be loaded',
