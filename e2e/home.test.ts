@@ -139,3 +139,14 @@ test('the institutions’ own words on their home screens have their other langu
     [],
   );
 });
+
+test('a home screen that got lost on its way can be asked for again', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/aplicativo/informacoes-aplicativo' }];
+  await it.signIn('membro');
+  const again = it.page.getByRole('button', { name: 'Tentar novamente' });
+  await again.waitFor();
+  it.platform.api.modos = [];
+  await again.click();
+  await it.page.getByText('Meus grupos').waitFor();
+  assert.equal(await again.count(), 0);
+});

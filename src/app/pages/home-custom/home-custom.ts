@@ -42,6 +42,8 @@ export class HomeCustomPage implements OnInit {
   readonly loadedTab = signal(false);
   readonly playingVideo = signal(false);
   readonly dark = instituicaoConstants.DARK;
+  /** There is nothing to show: the layout was lost or refused. */
+  readonly semLayout = signal(false);
 
   protected readonly userProvider = inject(UserProvider);
   protected readonly tabs = computed(() => (this.informacoesAplicativo() || {}).tabs ?? []);
@@ -98,9 +100,12 @@ export class HomeCustomPage implements OnInit {
 
   async loadHome() {
     this.informacoesAplicativo.set({});
+    this.semLayout.set(false);
     const reply = (this.latest = this.aplicativoProvider.informacoesAplicativo());
     const layout = await reply;
-    if (layout === undefined || reply !== this.latest) return;
+    if (reply !== this.latest) return;
+    this.semLayout.set(!layout);
+    if (layout === undefined) return;
     this.informacoesAplicativo.set(layout);
     this.loadedTab.set(true);
     this.tabSelecionada.set(0);
