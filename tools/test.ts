@@ -45,6 +45,9 @@ if (flows.length) {
   const status = node(
     '--test',
     '--test-concurrency=4',
+    // A browser that dies leaves its test file waiting for it.
+    '--test-timeout=120000',
+    '--test-force-exit',
     '--test-reporter=spec',
     '--test-reporter-destination=stdout',
     '--test-reporter=tap',
