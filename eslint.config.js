@@ -17,6 +17,20 @@ export default defineConfig(
     },
   },
   {
+    files: ['src/**/*.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          name: '@ionic/angular',
+          allowTypeImports: true,
+          message:
+            "Import each component from its own path ('@ionic/angular/ion-list'), or all of them come with every page.",
+        },
+      ],
+    },
+  },
+  {
     // Bodies arrive as the application sends them; the handlers check what they need.
     files: ['demo/**'],
     rules: { '@typescript-eslint/no-explicit-any': 'off' },

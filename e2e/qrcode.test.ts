@@ -27,6 +27,7 @@ async function scan(picture: Buffer) {
 
 test('a scanner reads the member from the code on the screen', async () => {
   await it.open('QrcodePage', { idPessoa: 14, nome: 'João "Jô" D’Ávila', idInstituicao: '1' });
-  await it.page.getByRole('img', { name: /João/ }).waitFor();
+  // Once the page has slid in.
+  await it.page.getByRole('img', { name: /João/ }).scrollIntoViewIfNeeded();
   assert.equal(await scan(await it.page.screenshot()), '{"C":14,"N":"João \\"Jô\\" D’Ávila","I":"1"}');
 });

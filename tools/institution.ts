@@ -40,6 +40,7 @@ export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'd
   const values: Record<string, string> = {
     nome: institution.nome.replaceAll('&', '&amp;').replaceAll('<', '&lt;'),
     cor: institution.cores.tema,
+    textos: `${apiConfig(institution).API_URL}/translate?lang=${institution.constants.LINGUAGEM ?? 'pt'}`,
     instituicaoConstants: record(institution.constants),
     ApiConfig: record(apiConfig(institution)),
     servicosExternos: record(institution.servicos),
@@ -52,7 +53,7 @@ export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'd
   cpSync(join(folder, 'theme.css'), join(target, 'theme.css'));
   writeFileSync(
     join(target, 'index.html'),
-    page.replace(/\{\{(\w+)\}\}/g, (_, key: string) => values[key]!),
+    page.replace(/\{\{\s*(\w+)\s*\}\}/g, (_, key: string) => values[key]!),
   );
   writeFileSync(
     join(target, 'public/manifest.json'),

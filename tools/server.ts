@@ -4,7 +4,6 @@ import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import { brotliCompressSync, constants } from 'node:zlib';
 import { criarPlataforma } from '../demo/platform.ts';
 import { root } from './institution.ts';
 
@@ -32,9 +31,7 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
     const key = `${name} ${statSync(name).mtimeMs}`;
     if (!files.has(key)) {
       const plain = readFileSync(name);
-      const small = /\.(html|js|css|json|svg)$/.test(name)
-        ? brotliCompressSync(plain, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } })
-        : undefined;
+      const small = existsSync(`${name}.br`) ? readFileSync(`${name}.br`) : undefined;
       files.set(key, { plain, small, tag: `"${createHash('sha1').update(plain).digest('base64url')}"` });
     }
     return { ...files.get(key)!, type: types[extname(name)] ?? 'application/octet-stream' };
@@ -60,3 +57,5 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   return { address, api, dados, close: () => new Promise((done) => server.close(done)) };
 }
+
+if (import.meta.main) await serve(Number(process.env['PORT']));

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { IonModalToken } from '@ionic/angular';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../services/service-client';
 import { Screen } from './screen';
 

@@ -1,14 +1,7 @@
 import { inject, Injectable, type InputSignal, reflectComponentType, type Type } from '@angular/core';
-import {
-  ActionSheetController,
-  type AlertButton,
-  AlertController,
-  type AlertInput,
-  type IonNav,
-  LoadingController,
-  ModalController,
-  ToastController,
-} from '@ionic/angular';
+import type { IonNav } from '@ionic/angular/ion-nav';
+import type { AlertButton, AlertInput } from '@ionic/core/components';
+import { actionSheetController, alertController, loadingController, modalPages, toastController } from './overlays';
 import type { PageCloser } from './page';
 import { type PageName, pages } from './pages';
 import { Translator } from './translator';
@@ -41,11 +34,11 @@ const lost = 'Conexão perdida, tente mais tarde.';
  */
 @Injectable({ providedIn: 'root' })
 export class Screen {
-  private readonly modals = inject(ModalController);
-  private readonly alerts = inject(AlertController);
-  private readonly toasts = inject(ToastController);
-  private readonly loadings = inject(LoadingController);
-  private readonly sheets = inject(ActionSheetController);
+  private readonly modals = modalPages();
+  private readonly alerts = alertController;
+  private readonly toasts = toastController;
+  private readonly loadings = loadingController;
+  private readonly sheets = actionSheetController;
   private readonly translator = inject(Translator);
 
   /** The application's one navigation stack; the root component puts it here. */

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { IonButton } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
 import { UserProvider } from '../services/user';
 import { Screen } from '../shell/screen';
 import { TranslatePipe } from '../shell/translator';

@@ -1,5 +1,6 @@
 import { afterRenderEffect, Component, type ElementRef, input, viewChild } from '@angular/core';
-import { IonButton, IonSpinner } from '@ionic/angular';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { PagedList } from '../services/paged-list';
 import { TranslatePipe } from '../shell/translator';
 import { SemRegistroComponent } from './sem-registro';

@@ -1,5 +1,5 @@
 import { Directive, effect, inject, input } from '@angular/core';
-import { IonSearchbar } from '@ionic/angular';
+import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import type { PagedList } from '../services/paged-list';
 import { Translator } from '../shell/translator';
 

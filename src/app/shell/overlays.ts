@@ -1,0 +1,51 @@
+// What the framework lays over the pages. No first screen needs any of it, so its code comes in a file of its own.
+
+import { EnvironmentInjector, inject, Injector } from '@angular/core';
+import { AngularDelegate } from '@ionic/angular/common';
+import type { ModalOptions } from '@ionic/core/components';
+import type * as code from './overlays-code';
+
+type Code = typeof code;
+
+/** Stands in for an overlay whose file did not come: whoever waits for it goes on. */
+const nothing = {
+  present: async () => {},
+  dismiss: async () => true,
+  onWillDismiss: async () => ({}),
+  onDidDismiss: async () => ({}),
+};
+
+/** Kept, since asking for a file takes a moment even when it is there, and a cover must come at once. */
+let loaded: Promise<Code> | undefined;
+
+export function loadOverlays() {
+  loaded ??= import('./overlays-code').catch((error: unknown) => {
+    loaded = undefined;
+    throw error;
+  });
+  return loaded;
+}
+
+function controller<N extends keyof Code>(name: N) {
+  async function create(options: object) {
+    try {
+      return await (await loadOverlays())[name].create(options as never);
+    } catch (error) {
+      console.error(error);
+      return nothing;
+    }
+  }
+  return { create: create as unknown as Code[N]['create'] };
+}
+
+export const actionSheetController = controller('actionSheetController');
+export const alertController = controller('alertController');
+export const loadingController = controller('loadingController');
+export const toastController = controller('toastController');
+
+/** Modals whose content is an Angular component. */
+export function modalPages() {
+  const delegate = inject(AngularDelegate).create(inject(EnvironmentInjector), inject(Injector), 'modal');
+  const { create } = controller('modalController');
+  return { create: (options: ModalOptions) => create({ ...options, delegate }) };
+}
