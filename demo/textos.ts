@@ -3,6 +3,7 @@ import type { Api } from './api.ts';
 import { cadastro } from './textos/cadastro.ts';
 import { campos } from './textos/campos.ts';
 import { endereco } from './textos/endereco.ts';
+import { aparelho } from './textos/aparelho.ts';
 import { entrada } from './textos/entrada.ts';
 import { fotoTipo } from './textos/foto-tipo.ts';
 import { home } from './textos/home.ts';
@@ -13,6 +14,7 @@ import { pessoa } from './textos/pessoa.ts';
 export type Textos = Record<string, [en: string, es: string, it: string]>;
 
 export const todos: Textos = {
+  ...aparelho,
   ...cadastro,
   ...campos,
   ...endereco,

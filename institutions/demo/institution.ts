@@ -29,5 +29,6 @@ export default {
     VIMEO_PLAYER_URL: 'https://player.vimeo.com',
     YOUTUBE_URL: '/fora/video',
     YOUTUBE_CURTO_URL: '/fora/video-curto',
+    MAPA_URL: '/fora/mapa',
   },
 } satisfies Institution;

@@ -14,6 +14,16 @@ export class Links {
   }
 }
 
+/** The map at an address or a position. */
+export function mapa(procura: string) {
+  return `${servicosExternos.MAPA_URL}/?q=${encodeURIComponent(procura)}`;
+}
+
+/** A chat with a mobile number, the dialling code before it; both as they are stored. */
+export function conversa(numero: string) {
+  return `${servicosExternos.CHAT_URL}/send?phone=${encodeURIComponent(numero)}`;
+}
+
 /** An http(s) address: the only kind that frames and players take. */
 export function isWeb(address: string | null | undefined): address is string {
   return /^https?:\/\//i.test(address?.trim() ?? '');

@@ -5,15 +5,21 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** Where the device is; undefined when it can't tell, or may not. */
 @Injectable({ providedIn: 'root' })
 export class Position {
-  current() {
-    return new Promise<Coordinates | undefined>((tell) =>
-      navigator.geolocation.getCurrentPosition(
-        ({ coords }) => tell(coords),
-        () => tell(undefined),
-      ),
-    );
+  /** Where the phone is; undefined when the person or the phone doesn't tell. */
+  async current(): Promise<Coordinates | undefined> {
+    try {
+      const { coords } = await (instituicaoConstants.IS_PWA ? inBrowser() : onDevice());
+      return { latitude: coords.latitude, longitude: coords.longitude };
+    } catch (error) {
+      console.log(error);
+      return undefined;
+    }
   }
 }
+
+const inBrowser = () =>
+  new Promise<GeolocationPosition>((done, failed) => navigator.geolocation.getCurrentPosition(done, failed));
+
+const onDevice = async () => (await import('@capacitor/geolocation')).Geolocation.getCurrentPosition();

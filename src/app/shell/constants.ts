@@ -51,6 +51,8 @@ export interface ServicosExternos {
   YOUTUBE_URL: string;
   /** Host of the video service's short links. */
   YOUTUBE_CURTO_URL: string;
+  /** The public map search. */
+  MAPA_URL: string;
 }
 
 declare global {

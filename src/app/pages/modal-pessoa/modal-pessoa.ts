@@ -18,7 +18,7 @@ import {
   qrCode,
 } from 'ionicons/icons';
 import { Camera } from '../../device/camera';
-import { Links } from '../../device/links';
+import { conversa, Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { type Contato, type Pessoa, PessoaProvider } from '../../services/pessoa';
 import type { Answer } from '../../services/service-client';
@@ -120,7 +120,7 @@ export class ModalPessoaPage implements OnInit {
 
   /** The address that opens a conversation with a mobile number. */
   conversa({ ddiTelCelular, telCelular }: Contato) {
-    return `${servicosExternos.CHAT_URL}/send?phone=${soDigitos(ddiTelCelular) || '55'}${telCelular}`;
+    return conversa(`${soDigitos(ddiTelCelular) || '55'}${telCelular}`);
   }
 
   qrCode() {
