@@ -184,7 +184,7 @@ const outrasFamilias: typeof familias = [
 ];
 
 const contas: Record<string, Omit<Conta, 'senha' | 'aceite'> & { aceite?: false }> = {
-  'Beatriz Ferreira Lima': { login: 'membro', perm: {} },
+  'Beatriz Ferreira Lima': { login: 'membro', perm: {}, facebook: '100001' },
   'Marcos Souza': {
     login: 'lider',
     perm: { VISITANTE_VISUALIZAR: 1, VISITANTE_CADASTRAR: 1, PESSOA_VISUALIZAR: 1 },

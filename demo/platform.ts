@@ -7,6 +7,7 @@ import { criarProfissoes } from './cadastro-dados.ts';
 import { endereco } from './endereco.ts';
 import { evento } from './evento.ts';
 import { criarEventos } from './evento-dados.ts';
+import { fora } from './fora.ts';
 import { fotoTipo } from './foto-tipo.ts';
 import { criarParticipacoes, type Historico } from './foto-tipo-dados.ts';
 import { imagens } from './imagens.ts';
@@ -47,6 +48,7 @@ const dominios = {
   cadastro,
   endereco,
   evento,
+  fora,
   fotoTipo,
   instituicao,
   mapa,

@@ -1,6 +1,7 @@
 // Sign-in, the session, passwords and consent.
 import type { Sessao, Usuario } from '../src/app/services/user.ts';
 import { type Api, Recusa } from './api.ts';
+import { perfilDoToken } from './fora.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
 
@@ -19,7 +20,9 @@ export function sessao(api: Api, dados: Dados) {
 
   api.aberta.post('/login/user', ({ body }) => {
     if (!body.facebook) return abrir(comSenha(body));
-    const pessoa = dados.pessoas.find(({ conta }) => conta?.facebook === body.facebook.id);
+    const perfil = perfilDoToken(body.facebook.token);
+    if (perfil?.id !== body.facebook.id) throw new Recusa('A rede social não confirmou o acesso');
+    const pessoa = dados.pessoas.find(({ conta }) => conta?.facebook === perfil?.id);
     if (!pessoa) throw new Recusa('Nenhum usuário vinculado', { redirectCadastro: true });
     return abrir(pessoa);
   });

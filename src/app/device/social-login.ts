@@ -1,10 +1,74 @@
 import { Injectable } from '@angular/core';
 import type { Facebook } from '../services/user';
 
+/** What a native build's social login must offer. */
+interface SocialLoginPlugin {
+  login(options: { permissions: string[] }): Promise<{ authResponse: { accessToken: string } }>;
+}
+
+const permissions = ['public_profile', 'email'];
+
 /** Sign-in with the social network: its profile, or undefined when the person gives up or it fails. */
 @Injectable({ providedIn: 'root' })
 export class SocialLogin {
+  /** Call it straight from the tap: browsers open a window only then. */
   async profile(): Promise<Facebook | undefined> {
-    return undefined;
+    try {
+      const token = await (instituicaoConstants.IS_PWA ? tokenFromWindow() : tokenFromDevice());
+      return token ? await readProfile(token) : undefined;
+    } catch (error) {
+      console.log('Social login failed', error);
+      return undefined;
+    }
   }
+}
+
+async function tokenFromDevice() {
+  const { registerPlugin } = await import('@capacitor/core');
+  const { authResponse } = await registerPlugin<SocialLoginPlugin>('SocialLogin').login({ permissions });
+  return authResponse.accessToken;
+}
+
+/** The network's window ends on a page of ours, which hands its answer over to this one. */
+async function tokenFromWindow() {
+  const { FACEBOOK_URL, FACEBOOK_APP_ID } = servicosExternos;
+  const state = crypto.randomUUID();
+  const query = new URLSearchParams({
+    client_id: FACEBOOK_APP_ID,
+    redirect_uri: new URL('assets/social-login.html', document.baseURI).href,
+    response_type: 'token',
+    scope: permissions.join(','),
+    display: 'popup',
+    state,
+  });
+  const dialog = window.open(`${FACEBOOK_URL}/dialog/oauth?${query}`, 'social-login', 'width=480,height=640');
+  if (!dialog) return undefined;
+
+  const answer = await new Promise<URLSearchParams | undefined>((done) => {
+    const over = (result?: URLSearchParams) => {
+      window.removeEventListener('message', receive);
+      clearInterval(watch);
+      done(result);
+    };
+    const receive = ({ source, origin, data }: MessageEvent) => {
+      if (source === dialog && origin === location.origin) over(new URLSearchParams(String(data)));
+    };
+    window.addEventListener('message', receive);
+    const watch = setInterval(() => dialog.closed && over(), 500);
+  });
+  // An answer to a question that nobody here asked is none.
+  return answer?.get('state') === state ? answer.get('access_token') : undefined;
+}
+
+async function readProfile(token: string): Promise<Facebook> {
+  const { FACEBOOK_GRAPH_URL } = servicosExternos;
+  const query = new URLSearchParams({ fields: 'name,email', access_token: token });
+  // The address holds the token: no cache may keep it.
+  const response = await fetch(`${FACEBOOK_GRAPH_URL}/me?${query}`, {
+    cache: 'no-store',
+    referrerPolicy: 'no-referrer',
+  });
+  if (!response.ok) throw new Error(`The social network answered ${response.status}`);
+  const { id, name, email } = await response.json();
+  return { nome: name, email, id, foto: `${FACEBOOK_GRAPH_URL}/${id}/picture?type=normal`, token };
 }
