@@ -25,29 +25,56 @@ export class ConfigProvider extends ServiceClient {
     return this.userProvider.loggedUser?.instituicao;
   }
 
-  private get config() {
-    return this.userProvider.loggedUser?.config;
+  async getUsuario() {
+    await this.userProvider.ready;
+    return this.userProvider.loggedUser;
+  }
+
+  async getInstituicao() {
+    return (await this.getUsuario())?.instituicao;
+  }
+
+  async getConfig() {
+    return (await this.getUsuario())?.config;
   }
 
   /** The institution's own word for a term, or the term itself. */
   async getNomenclatura(termo: string): Promise<string> {
-    await this.userProvider.ready;
-    return this.instituicao?.nomenclatura?.[termo.toLowerCase()] || termo;
+    return (await this.getInstituicao())?.nomenclatura?.[termo.toLowerCase()] || termo;
   }
 
   async getCurrencySymbol() {
-    await this.userProvider.ready;
-    const { currencySymbol: currency, currencyDecimal, currencyThousands } = this.config ?? {};
+    const { currencySymbol: currency, currencyDecimal, currencyThousands } = (await this.getConfig()) ?? {};
     return { currency, currencyDecimal, currencyThousands };
   }
 
   async getMaskTelApp() {
-    await this.userProvider.ready;
-    return this.config?.maskTelApp;
+    return (await this.getConfig())?.maskTelApp;
   }
 
   getDateFormat() {
-    return this.config?.masks?.DATA?.mask || 'DD/MM/YYYY';
+    return this.userProvider.loggedUser?.config?.masks?.DATA?.mask || 'DD/MM/YYYY';
+  }
+
+  async getConfiguracao() {
+    return (await this.getInstituicao())?.configPortalAplicativo;
+  }
+
+  async hasConfiguracao(numero: Id) {
+    return Boolean((await this.getConfiguracao())?.[numero]);
+  }
+
+  async getPermissao() {
+    return (await this.getUsuario())?.perm;
+  }
+
+  async hasPermissao(chave: string) {
+    return Boolean((await this.getPermissao())?.[chave]);
+  }
+
+  /** The entry itself, not whether it is on. */
+  async hasMenu(chave: string) {
+    return (await this.getUsuario())?.menu?.[chave] ?? false;
   }
 
   getConfiguracoes() {

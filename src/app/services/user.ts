@@ -120,9 +120,7 @@ export class UserProvider extends ServiceClient {
 
   async login(credenciais: Credenciais): Promise<Sessao | RecusaLogin | undefined> {
     const reply = await this.postReply<Sessao>('/login/user', credenciais);
-    if (refused(reply)) return reply;
-    await this.open(reply);
-    await this.store.set('inativa', reply.status);
+    if (!refused(reply)) await this.open(reply, { inativa: reply.status });
     return reply;
   }
 
@@ -137,20 +135,21 @@ export class UserProvider extends ServiceClient {
     const session = this.session;
     const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
     if (!reply || session !== this.session) return reply;
-    const usuario = completo(reply);
-    await this.store.set('config', reply.config);
-    await this.store.set('instituicao', reply.instituicao);
-    await this.store.set('usuario', usuario);
-    await this.store.set('inativa', reply.status);
-    this.hold(usuario);
+    await this.hold(reply, { inativa: reply.status });
     return reply;
+  }
+
+  /** Goes on as somebody who did not sign in here: the build's anonymous visitor, or the person of a link. */
+  async continueAs(token: string) {
+    await this.logout();
+    await this.store.set('token', token);
+    return this.atualizarDadosPessoa();
   }
 
   async validaSenha(credenciais: Credenciais): Promise<Reply<{ user: Usuario; message?: string }>> {
     const reply = await this.postReply<{ user: Usuario; message?: string }>('/pessoa/valida-senha', credenciais);
     if (refused(reply)) return reply;
-    await this.store.set('user', reply.user);
-    await this.store.set('usuario', reply.user);
+    await this.write({ user: reply.user, usuario: reply.user });
     this.events.publish('user:login', reply.user);
     return reply;
   }
@@ -159,34 +158,45 @@ export class UserProvider extends ServiceClient {
   async logout() {
     this.session++;
     this.user.set(null);
-    for (const key of ['token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario', 'layout'])
-      await this.store.remove(key);
-    await forgetReplies();
+    await this.forget('token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario');
     return true;
   }
 
-  private async open(reply: Sessao) {
-    this.session++;
+  /** What was kept for one person goes at every change of session. */
+  private async forget(...session: string[]) {
+    await Promise.all([...session, 'lastNotification', 'layout'].map((key) => this.store.remove(key)));
     await forgetReplies();
-    await this.store.remove('layout');
-    const usuario = completo(reply);
-    await this.store.set('token', usuario.apiKey);
-    await this.store.set('user', usuario);
-    await this.store.set('instituicao', reply.instituicao);
-    await this.store.set('config', reply.config);
-    await this.store.set('usuario', usuario);
-    this.hold(usuario);
+  }
+
+  private async open(reply: Sessao, more?: object) {
+    await this.forget();
+    this.session++;
+    await this.hold(reply, { token: reply.user.apiKey, user: completo(reply), ...more });
     void this.keepVersion();
   }
 
-  private hold(usuario: Usuario) {
+  /** Everything is under way before anybody else can act: a sign-out that follows removes it all. */
+  private async hold(reply: Sessao, more: object) {
+    const usuario = completo(reply);
+    const written = this.write({ ...more, instituicao: reply.instituicao, config: reply.config, usuario });
     this.user.set(usuario);
     this.events.publish('user:login', usuario);
+    await written;
+  }
+
+  private write(records: object) {
+    return Promise.all(Object.entries(records).map(([key, value]) => this.store.set(key, value)));
   }
 
   private async keepVersion() {
-    const info = await this.getReply<{ version: string }>('assets/info/info.json');
-    if (!refused(info) && !(await this.getVersion())) await this.setVersion(info.version);
+    const version = await this.getBuildVersion();
+    if (version && !(await this.getVersion())) await this.setVersion(version);
+  }
+
+  /** The version that is published now; undefined when it cannot be read. The time keeps every cache out of it. */
+  async getBuildVersion() {
+    const info = await this.getReply<{ version: string }>('assets/info/info.json', { t: Date.now() });
+    return info && 'version' in info ? info.version : undefined;
   }
 
   getDados() {
@@ -244,15 +254,22 @@ export class UserProvider extends ServiceClient {
 
   /** The texts follow when the language's table has arrived. */
   setIdioma(codigo: string) {
-    void this.store.set('idioma', codigo);
-    setDateLocale(codigo);
-    void this.translator.setDefault('pt');
-    void this.translator.use(codigo);
+    void this.speak(codigo);
     return true;
   }
 
+  /** Done when the texts are there. */
   async getIdioma() {
-    this.setIdioma((await this.store.get<string>('idioma')) || this.linguagem);
+    await this.speak((await this.store.get<string>('idioma')) || this.linguagem);
+  }
+
+  private async speak(codigo: string) {
+    setDateLocale(codigo);
+    await Promise.all([
+      this.store.set('idioma', codigo),
+      this.translator.setDefault('pt'),
+      this.translator.use(codigo),
+    ]);
   }
 
   // Device
