@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import type { Browser, BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
 import type { Layout } from '../src/app/services/aplicativo.ts';
+import type { InstituicaoConstants } from '../src/app/shell/constants.ts';
 import { launch } from '../tools/browser.ts';
 import { serve } from '../tools/server.ts';
 
@@ -90,6 +91,17 @@ export function homeWith(pages: (readonly [name: string, params?: object | null]
     { tipo_botao: 4, label: name, target: 'internal', target_url: name, target_url_params: JSON.stringify(params) },
   ]);
   return { novo_contribua: 1, tabs: [{ label: 'Páginas', linhas }] };
+}
+
+/** The page as another institution's build has it. */
+export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) {
+  return page.addInitScript((others) => {
+    let own = {};
+    Object.defineProperty(window, 'instituicaoConstants', {
+      get: () => own,
+      set: (value) => (own = { ...value, ...others }),
+    });
+  }, constants);
 }
 
 /** Nothing covers the screen. */

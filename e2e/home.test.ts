@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { criarLayouts } from '../demo/aplicativo-dados.ts';
+import { tokenAnonimo } from '../demo/pessoa-dados.ts';
 import { todos } from '../demo/textos.ts';
-import { homeWith, phone } from './harness.ts';
+import { buildWith, homeWith, phone } from './harness.ts';
 
 const it = phone();
 
@@ -103,14 +104,9 @@ test('a switched-off institution leads back to the sign-in page', async () => {
 
 test.describe('an anonymous visitor', () => {
   test('sees a home screen of their own, and is asked to sign in where a person is needed', async () => {
-    const { page, platform } = it;
-    // The member's account turns out to be such a visitor's, in a build that has them.
-    await page.route('**/login/user', async (route) => {
-      await page.evaluate(() => Object.assign(instituicaoConstants, { TOKEN_ANONIMO: 'visitante' }));
-      await route.continue();
-    });
-    platform.dados.pessoas[0]!.isAnonimo = 1;
-    await it.signIn('membro');
+    const { page } = it;
+    await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
+    await page.goto('/');
     await page.getByRole('heading', { name: 'Que bom ter você por aqui!' }).waitFor();
     assert.equal(await page.locator('header, .contagem').count(), 0);
     for (const name of ['Grupos', 'Configurações']) {

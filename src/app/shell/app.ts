@@ -1,8 +1,18 @@
-import { Component, inject, viewChild, afterNextRender } from '@angular/core';
-import { IonApp, IonNav } from '@ionic/angular';
+import { afterNextRender, Component, inject, Injector, viewChild } from '@angular/core';
+import { IonApp } from '@ionic/angular/ion-app';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { Phone } from '../device/phone';
+import { UserProvider, type Usuario } from '../services/user';
+import { frontOverlay, onBackButton, onBackGesture } from './back-button';
+import { linguagem } from './constants';
+import { setDateLocale } from './dates';
+import { Events } from './events';
+import { firstScreen, routedPage } from './first-screen';
+import { startAgain, workOffline } from './offline';
+import { loadOverlays } from './overlays';
 import { Screen } from './screen';
 
-/** The root component: one navigation stack, which starts with the page that suits the session. */
+/** The root component: one navigation stack, which starts with the page that suits the address and the session. */
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonNav],
@@ -10,12 +20,98 @@ import { Screen } from './screen';
 })
 export class AppRootComponent {
   private readonly screen = inject(Screen);
+  private readonly userProvider = inject(UserProvider);
+  private readonly phone = inject(Phone);
+  private readonly injector = inject(Injector);
   private readonly stack = viewChild.required(IonNav);
+  private started!: Promise<void>;
 
   constructor() {
+    setDateLocale(linguagem());
+    inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {
       this.screen.stack = this.stack();
-      void this.screen.root('LoginPage');
+      this.started = this.initializeApp();
+      if (instituicaoConstants.IS_PWA) void this.versionamentoBrowser();
+      else void this.initPushNotification();
     });
+  }
+
+  async initializeApp() {
+    if (instituicaoConstants.IS_PWA) {
+      window.open = browserDefault;
+      onBackGesture(() => frontOverlay()?.dismiss());
+    } else {
+      onBackButton(() => this.back());
+    }
+    const usuario = await this.userProvider.getDados();
+    void this.phone.ready();
+    await this.showFirst(location.href, usuario);
+    const routed = routedPage(location.href);
+    if (routed) void this.screen.openNamed(routed);
+    // What the first screen doesn't need stays out of its way.
+    setTimeout(() => this.loadRest().catch(console.error), 1000);
+  }
+
+  private async loadRest() {
+    await loadOverlays();
+    if (instituicaoConstants.IS_PWA) await workOffline();
+  }
+
+  private async showFirst(address: string, usuario: Usuario | null): Promise<void> {
+    const first = firstScreen(address, usuario);
+    if ('giver' in first) {
+      const { GivingLink } = await import('./giving-link');
+      if (await this.injector.get(GivingLink).follow(first.giver, first.plan, usuario)) return;
+      return this.showFirst(location.origin, await this.userProvider.getDados());
+    }
+    if (usuario) {
+      this.userProvider.idInstituicao = usuario.instituicao?.id ?? null;
+      await this.userProvider.getIdioma();
+    }
+    if ('visitor' in first) await this.userProvider.continueAs(first.visitor);
+    if ('page' in first) await this.screen.root(first.page, first.params as never);
+    // Nobody is left without a page, whatever is still to be built or was lost on the way.
+    if (await this.empty()) await this.screen.root(usuario || 'visitor' in first ? 'HomeCustomPage' : 'LoginPage');
+    if (await this.empty()) await this.screen.root('LoginPage');
+    if (await this.empty()) setTimeout(() => location.reload(), 3000);
+  }
+
+  private async empty() {
+    return !(await this.stack().getActive());
+  }
+
+  /** A new version of the web build empties the caches and starts the application again. */
+  async versionamentoBrowser() {
+    const published = await this.userProvider.getBuildVersion();
+    const stored = await this.userProvider.getVersion();
+    if (!published || published === stored) return;
+    await this.userProvider.setVersion(published);
+    if (stored) await this.screen.during('Atualizando', startAgain());
+  }
+
+  async initPushNotification() {
+    try {
+      const { Push } = await import('./push');
+      await this.injector.get(Push).initPushNotification(this.started);
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  /** The phone's back button. */
+  private async back() {
+    try {
+      const overlay = frontOverlay();
+      if (overlay) return void overlay.dismiss();
+      if (await this.stack().canGoBack()) return void this.stack().pop();
+    } catch (error) {
+      console.error(error);
+    }
+    return this.showAlertSair();
+  }
+
+  async showAlertSair() {
+    if (await this.screen.confirm('Atenção', 'Deseja sair do aplicativo?')) await this.phone.exit();
   }
 }

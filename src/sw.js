@@ -1,0 +1,75 @@
+// The web build without a network: keeps the build's own files, and the last reply to every question asked.
+
+const files = 'arquivos';
+/** The replies belong to the person who asked: the application deletes them at sign-in and sign-out. */
+const replies = 'respostas';
+
+/** Services that share the web build's address. */
+const services = new URL(location.href).searchParams.getAll('servico');
+const own = (address) =>
+  address.startsWith(self.registration.scope) && !services.some((service) => address.startsWith(service));
+
+self.addEventListener('install', (event) => event.waitUntil(install()));
+self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
+// What the page had loaded before there was a worker.
+self.addEventListener('message', (event) => event.waitUntil(keepFiles(event.data.filter(own))));
+self.addEventListener('fetch', (event) => {
+  const { request } = event;
+  // Parts of a file cannot be kept, and what holds a secret must not be. Other pages look after themselves.
+  if (request.method !== 'GET' || request.headers.has('range') || request.cache === 'no-store') return;
+  if (request.mode === 'navigate' && !/\/(index\.html)?$/.test(new URL(request.url).pathname)) return;
+  event.respondWith(own(request.url) ? fastest(event) : networkFirst(event));
+});
+
+async function install() {
+  await keepPage(await fetch('./'));
+  await self.skipWaiting();
+}
+
+const keepFiles = async (names) => (await caches.open(files)).addAll(names);
+
+/** The page is kept once every file that it names is: a new one never stands there without its files. */
+async function keepPage(page) {
+  const cache = await caches.open(files);
+  const text = await page.clone().text();
+  const names = [...new Set([...text.matchAll(/"([\w./-]+\.(?:js|css|json))"/g)].map(([, name]) => name))];
+  const kept = await Promise.all(names.map((name) => cache.match(name)));
+  await cache.addAll(names.filter((_, i) => !kept[i]));
+  await cache.put('./', page);
+}
+
+/** The cache and the network are asked at once. The first answer is used; the network's is kept for the next time. */
+async function fastest(event) {
+  const { request } = event;
+  const cache = await caches.open(files);
+  const isPage = request.mode === 'navigate';
+  const fresh = fetch(request).then((reply) => {
+    // The page is the same for every link, and a link's tokens stay out of the cache.
+    if (isPage && reply.ok) event.waitUntil(keepPage(reply.clone()));
+    return isPage ? reply : keep(event, cache, request, reply);
+  });
+  event.waitUntil(fresh.catch(() => {}));
+  return (await cache.match(isPage ? './' : request)) ?? fresh;
+}
+
+/**
+ * The cache is opened before the question leaves: if its person has signed out when the answer comes, that cache is
+ * deleted, and the answer with it.
+ */
+async function networkFirst(event) {
+  const { request } = event;
+  const cache = await caches.open(replies);
+  try {
+    return keep(event, cache, request, await fetch(request));
+  } catch (error) {
+    const kept = await cache.match(request);
+    if (kept) return kept;
+    throw error;
+  }
+}
+
+function keep(event, cache, request, reply) {
+  // Pictures from elsewhere don't tell how the request went.
+  if (reply.ok || reply.type === 'opaque') event.waitUntil(cache.put(request, reply.clone()).catch(() => {}));
+  return reply;
+}
