@@ -44,7 +44,7 @@ function preloadFirstPage() {
 
   const script = `<script>
       (localStorage.getItem('usuario') ? ${files('home-custom')} : ${files('login')}).forEach(function (file) {
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: file }));
+        document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: file, fetchPriority: 'low' }));
       });
     </script>`;
   const page = join(root, 'dist/index.html');

@@ -1,7 +1,7 @@
 import { computed, inject, Injectable, linkedSignal, signal, type WritableSignal } from '@angular/core';
 import { Store } from '../device/store';
 import { linguagem } from '../shell/constants';
-import { setDateLocale } from '../shell/dates';
+import { setDateLocale } from '../shell/date-locale';
 import { Events } from '../shell/events';
 import { forgetReplies } from '../shell/offline';
 import { Screen } from '../shell/screen';

@@ -5,7 +5,7 @@ import { Phone } from '../device/phone';
 import { UserProvider, type Usuario } from '../services/user';
 import { frontOverlay, onBackButton, onBackGesture } from './back-button';
 import { linguagem } from './constants';
-import { setDateLocale } from './dates';
+import { setDateLocale } from './date-locale';
 import { Events } from './events';
 import { firstScreen, routedPage } from './first-screen';
 import { startAgain, workOffline } from './offline';

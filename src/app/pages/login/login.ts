@@ -14,7 +14,7 @@ export class LoginPage extends Entrada implements OnInit {
   /** Hidden until the back end allows them. */
   readonly esconderCadastro = signal(true);
   readonly esconderFacebook = signal(true);
-  readonly carregado = signal(false);
+  readonly carregado = signal(performance.now() > 1000);
   readonly senhaEscondida = signal(true);
   readonly close = pageCloser();
   private readonly socialLogin = inject(SocialLogin);
@@ -23,7 +23,7 @@ export class LoginPage extends Entrada implements OnInit {
     super();
     addIcons({ arrowBack, eye, eyeOff, key, logoFacebook, person });
     // The picture has the screen to itself for the application's first second.
-    setTimeout(() => this.carregado.set(true), 1000 - performance.now());
+    if (!this.carregado()) setTimeout(() => this.carregado.set(true), 1000 - performance.now());
   }
 
   async ngOnInit() {
