@@ -1,6 +1,7 @@
 // What people do with their own account, on their own record.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { tokenAnonimo } from '../demo/pessoa-dados.ts';
 import { phone } from './harness.ts';
 
 const it = phone();
@@ -23,6 +24,19 @@ test('a member reads their record and signs out: nothing of them is left', async
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   const left = await page.evaluate(() => Object.entries(localStorage).flat().join());
   assert.doesNotMatch(left, /Beatriz|sessao-|token|usuario|instituicao/);
+});
+
+test('where visitors are welcome, who signs out stays as one', async () => {
+  const { page, platform } = it;
+  await it.open('ModalPessoaPage', meu);
+  platform.dados.layout = undefined;
+  await page.evaluate((token) => Object.assign(instituicaoConstants, { TOKEN_ANONIMO: token }), tokenAnonimo);
+  await botao('Sair').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await page.getByRole('heading', { name: 'Que bom ter você por aqui!' }).waitFor();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  const usuario = await page.evaluate(() => localStorage.getItem('usuario'));
+  assert.match(usuario ?? '', /Visitante/);
 });
 
 test('the profile goes only with the right password', async () => {
