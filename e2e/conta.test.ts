@@ -57,9 +57,8 @@ test('the profile goes only with the right password', async () => {
   assert(!platform.dados.pessoas.some(({ id }) => id === 1));
 });
 
-test('a Facebook that the platform does not unlink stays linked', async () => {
+test('a Facebook is unlinked when the platform says so, and linked again by whoever goes through with it', async () => {
   const { page, platform } = it;
-  platform.dados.pessoas[0]!.conta!.facebook = '1';
   await it.open('ModalPessoaPage', meu);
   for (const modos of [[{ modo: 'recusar' as const, caminho: '/pessoa/desvincular-facebook' }], []]) {
     platform.api.modos = modos;
@@ -67,5 +66,10 @@ test('a Facebook that the platform does not unlink stays linked', async () => {
     await page.getByRole('alertdialog').getByRole('button', { name: 'Sim' }).click();
     if (modos.length) await botao('OK').click();
   }
-  await botao('Vincular Facebook').waitFor();
+  for (const escolha of ['Cancelar', 'Beatriz Ferreira Lima']) {
+    const dialog = page.waitForEvent('popup');
+    await botao('Vincular Facebook').click();
+    await (await dialog).getByText(escolha).click();
+  }
+  await botao('Desvincular Facebook').waitFor();
 });

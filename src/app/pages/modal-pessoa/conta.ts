@@ -1,6 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
 import { SocialLogin } from '../../device/social-login';
-import { Store } from '../../device/store';
 import { instituicaoLogin, UserProvider } from '../../services/user';
 import { Events } from '../../shell/events';
 import { saver } from '../../shell/page';
@@ -11,7 +10,6 @@ export class Conta {
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
   private readonly socialLogin = inject(SocialLogin);
-  private readonly store = inject(Store);
   private readonly events = inject(Events);
   private readonly save = saver();
 
@@ -85,11 +83,13 @@ export class Conta {
 
   private async encerrar() {
     const { TOKEN_ANONIMO } = instituicaoConstants;
-    await this.userProvider.logout();
-    if (!TOKEN_ANONIMO) return this.screen.root('LoginPage');
-    await this.store.set('token', TOKEN_ANONIMO);
-    this.close();
-    await this.userProvider.atualizarDadosPessoa();
-    this.events.publish('logout');
+    if (TOKEN_ANONIMO) {
+      this.close();
+      await this.userProvider.continueAs(TOKEN_ANONIMO);
+      this.events.publish('logout');
+    } else {
+      await this.userProvider.logout();
+      await this.screen.root('LoginPage');
+    }
   }
 }
