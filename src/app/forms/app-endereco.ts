@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { location } from 'ionicons/icons';
+import location from 'ionicons/location.svg';
 import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
 import { UserProvider } from '../services/user';

@@ -6,7 +6,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
-import { arrowBack } from 'ionicons/icons';
+import arrowBack from 'ionicons/arrow-back.svg';
 import { TranslatePipe } from '../shell/translator';
 
 /** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */

@@ -2,7 +2,8 @@ import { Component, computed, inject, input, linkedSignal, type OnInit, output, 
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
-import { locate, search } from 'ionicons/icons';
+import locate from 'ionicons/locate.svg';
+import search from 'ionicons/search.svg';
 import { filter, firstValueFrom } from 'rxjs';
 import type { Place } from '../device/place-search';
 import { Position } from '../device/position';

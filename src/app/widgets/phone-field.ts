@@ -2,7 +2,8 @@ import { Component, computed, effect, inject, linkedSignal, model, untracked } f
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
 import { addIcons } from 'ionicons';
-import { caretDown, globeOutline } from 'ionicons/icons';
+import caretDown from 'ionicons/caret-down.svg';
+import globeOutline from 'ionicons/globe-outline.svg';
 import { objDddi, objectMask, paises } from '../services/telefones';
 import { soDigitos } from '../services/values';
 import { Screen } from '../shell/screen';

@@ -1,6 +1,6 @@
 import { Component, ElementRef, inject, input, linkedSignal, output, resource, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { locationOutline } from 'ionicons/icons';
+import locationOutline from 'ionicons/location-outline.svg';
 import { type Place, PlaceSearch, type Suggestion } from '../device/place-search';
 import { Screen } from '../shell/screen';
 import { ComponentsModule } from './components';

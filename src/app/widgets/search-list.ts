@@ -17,7 +17,7 @@ import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
-import { checkmark } from 'ionicons/icons';
+import checkmark from 'ionicons/checkmark.svg';
 import { pageCloser } from '../shell/page';
 import { TranslatePipe } from '../shell/translator';
 import { AppHeader } from './app-header';

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
-import { calendar } from 'ionicons/icons';
+import calendar from 'ionicons/calendar.svg';
 import { calendarDay } from '../shell/dates';
 import { TranslatePipe } from '../shell/translator';
 import { Calendar } from './calendar';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { download } from 'ionicons/icons';
+import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
 import { type Documento, PessoaProvider } from '../../services/pessoa';

@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
 import { type AbstractControl, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
-import { logoFacebook } from 'ionicons/icons';
+import logoFacebook from 'ionicons/logo-facebook.svg';
 import { SocialLogin } from '../../device/social-login';
 import { type Campo, chavesDdi, type Validacao } from '../../forms/campo';
 import { DynamicFormModule } from '../../forms/dynamic-form';

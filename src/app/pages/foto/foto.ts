@@ -10,7 +10,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { camera as cameraIcon } from 'ionicons/icons';
+import cameraIcon from 'ionicons/camera.svg';
 import { Camera } from '../../device/camera';
 import { draw, jpeg, readPicture } from '../../device/picture';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { close } from 'ionicons/icons';
+import close from 'ionicons/close.svg';
 import { ComponentsModule } from '../../widgets/components';
 import { Entrada } from '../login/entrada';
 

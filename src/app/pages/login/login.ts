@@ -1,13 +1,25 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
-import { arrowBack, eye, eyeOff, key, logoFacebook, person } from 'ionicons/icons';
+import { ReactiveFormsModule } from '@angular/forms';
+import arrowBack from 'ionicons/arrow-back.svg';
+import close from 'ionicons/close.svg';
+import eye from 'ionicons/eye.svg';
+import eyeOff from 'ionicons/eye-off.svg';
+import key from 'ionicons/key.svg';
+import logoFacebook from 'ionicons/logo-facebook.svg';
+import person from 'ionicons/person.svg';
 import { SocialLogin } from '../../device/social-login';
 import { instituicaoLogin } from '../../services/user';
 import { pageCloser } from '../../shell/page';
-import { ComponentsModule } from '../../widgets/components';
+import { TranslatePipe } from '../../shell/translator';
 import { Entrada } from './entrada';
 
-@Component({ selector: 'page-login', imports: [ComponentsModule], templateUrl: 'login.html', styleUrl: 'login.css' })
+/** The first thing that most people see: made of the browser's own controls, it is there at once. */
+@Component({
+  selector: 'page-login',
+  imports: [ReactiveFormsModule, TranslatePipe],
+  templateUrl: 'login.html',
+  styleUrl: 'login.css',
+})
 export class LoginPage extends Entrada implements OnInit {
   /** Opened over another page: shows the way back. */
   readonly mostrarHeader = input(false);
@@ -16,12 +28,12 @@ export class LoginPage extends Entrada implements OnInit {
   readonly esconderFacebook = signal(true);
   readonly carregado = signal(performance.now() > 1000);
   readonly senhaEscondida = signal(true);
+  readonly icones = { arrowBack, close, eye, eyeOff, key, logoFacebook, person };
   readonly close = pageCloser();
   private readonly socialLogin = inject(SocialLogin);
 
   constructor() {
     super();
-    addIcons({ arrowBack, eye, eyeOff, key, logoFacebook, person });
     // The picture has the screen to itself for the application's first second.
     if (!this.carregado()) setTimeout(() => this.carregado.set(true), 1000 - performance.now());
   }
@@ -36,6 +48,10 @@ export class LoginPage extends Entrada implements OnInit {
       void this.userProvider.esconderCadastro(INSTITUICAO).then((reply) => this.esconderCadastro.set(hide(reply)));
       void this.userProvider.esconderFB(INSTITUICAO).then((reply) => this.esconderFacebook.set(hide(reply)));
     }
+  }
+
+  limpar(campo: 'usuario' | 'password') {
+    this.form.controls[campo].reset();
   }
 
   async loginFacebook() {

@@ -1,22 +1,20 @@
-import {
-  barChart,
-  calendar,
-  card,
-  chatbubbles,
-  create,
-  documentText,
-  footsteps,
-  handLeft,
-  heart,
-  key,
-  logoFacebook,
-  people,
-  peopleCircle,
-  swapHorizontal,
-  time,
-  trash,
-  trendingUp,
-} from 'ionicons/icons';
+import barChart from 'ionicons/bar-chart.svg';
+import calendar from 'ionicons/calendar.svg';
+import card from 'ionicons/card.svg';
+import chatbubbles from 'ionicons/chatbubbles.svg';
+import create from 'ionicons/create.svg';
+import documentText from 'ionicons/document-text.svg';
+import footsteps from 'ionicons/footsteps.svg';
+import handLeft from 'ionicons/hand-left.svg';
+import heart from 'ionicons/heart.svg';
+import key from 'ionicons/key.svg';
+import logoFacebook from 'ionicons/logo-facebook.svg';
+import people from 'ionicons/people.svg';
+import peopleCircle from 'ionicons/people-circle.svg';
+import swapHorizontal from 'ionicons/swap-horizontal.svg';
+import time from 'ionicons/time.svg';
+import trash from 'ionicons/trash.svg';
+import trendingUp from 'ionicons/trending-up.svg';
 import type { Pessoa } from '../../services/pessoa';
 import type { ModalPessoaPage } from './modal-pessoa';
 import { partes, visitante, type Visao } from './visao';

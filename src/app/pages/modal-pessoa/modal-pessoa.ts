@@ -1,22 +1,20 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
-import {
-  business,
-  calendar,
-  call,
-  camera,
-  chatbubbleEllipses,
-  gift,
-  heart,
-  mail,
-  maleFemale,
-  navigate,
-  pencil,
-  person,
-  phonePortrait,
-  qrCode,
-} from 'ionicons/icons';
+import business from 'ionicons/business.svg';
+import calendar from 'ionicons/calendar.svg';
+import call from 'ionicons/call.svg';
+import camera from 'ionicons/camera.svg';
+import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
+import gift from 'ionicons/gift.svg';
+import heart from 'ionicons/heart.svg';
+import mail from 'ionicons/mail.svg';
+import maleFemale from 'ionicons/male-female.svg';
+import navigate from 'ionicons/navigate.svg';
+import pencil from 'ionicons/pencil.svg';
+import person from 'ionicons/person.svg';
+import phonePortrait from 'ionicons/phone-portrait.svg';
+import qrCode from 'ionicons/qr-code.svg';
 import { Camera } from '../../device/camera';
 import { conversa, Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';

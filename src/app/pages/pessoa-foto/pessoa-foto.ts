@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { addIcons } from 'ionicons';
-import { camera, images } from 'ionicons/icons';
+import camera from 'ionicons/camera.svg';
+import images from 'ionicons/images.svg';
 import { Camera } from '../../device/camera';
 import type { Pessoa } from '../../services/pessoa';
 import { pageCloser } from '../../shell/page';
