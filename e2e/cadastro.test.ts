@@ -168,3 +168,24 @@ test('a newcomer signs up with the keyboard alone', async () => {
   await page.getByText('Cadastro realizado com sucesso!').waitFor();
   assert.equal((await sessao()).nome, 'Ana Prado');
 });
+
+test('a link leads to the sign-up, and from there home', async () => {
+  const { page } = it;
+  await page.goto('/?t=instituicao-2&c=1');
+  await preencher({ celular: '961000200' });
+  assert.equal(await page.getByLabel('Voltar').count(), 0);
+  await cadastrar();
+  await page.getByText('Cadastro realizado com sucesso!').waitFor();
+  await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
+  assert.equal((await sessao()).instituicao.id, 2);
+});
+
+test('the children’s ministry sends whom it knows to the sign-in', async () => {
+  const { page } = it;
+  await page.goto('/?t=instituicao-1&c=0');
+  await preencher({ email: 'beatriz1@exemplo.org' });
+  await cadastrar();
+  await page.getByText("utilize o menu 'Esqueceu sua senha?' para resgatá-la").waitFor();
+  await page.getByText('Ok', { exact: true }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+});
