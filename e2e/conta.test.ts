@@ -11,11 +11,13 @@ const texto = (nome: string) => it.page.getByText(nome, { exact: true });
 const botao = (nome: string) => it.page.getByRole('button', { name: nome, exact: true });
 
 test('a member reads their record and signs out: nothing of them is left', async () => {
-  const { page } = it;
+  const { page, platform } = it;
+  platform.dados.pessoas[0]!.contato.telResidencial = '';
   await it.open('ModalPessoaPage', meu);
   await page.getByRole('heading', { name: 'Beatriz Ferreira Lima' }).waitFor();
   await page.getByText('Rua das Acácias, 128 Apto 42 - Jardim Paulista - 01420-001 - São Paulo, SP').waitFor();
   await page.getByRole('link', { name: '+55 (11) 98100-1117' }).waitFor();
+  assert.equal(await page.getByRole('link', { name: 'Não Informado' }).count(), 0);
   await page.getByRole('button', { name: 'Exclusão de perfil' }).waitFor();
 
   await botao('Sair').click();

@@ -12,7 +12,7 @@ const botao = (nome: string) => it.page.getByRole('button', { name: nome, exact:
 async function entradas() {
   await it.page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
   await uncovered(it.page);
-  const nomes = await it.page.locator('page-modal-pessoa').locator('h2, ion-label').allInnerTexts();
+  const nomes = await it.page.locator('page-modal-pessoa').locator('ion-card-title, ion-label').allInnerTexts();
   return nomes.map((nome) => nome.trim());
 }
 

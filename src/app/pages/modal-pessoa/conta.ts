@@ -55,8 +55,8 @@ export class Conta {
       'Após confirmar sua senha, seu perfil será excluido.',
       { placeholder: 'Senha', type: 'password' },
     );
-    const usuario = this.userProvider.loggedUser?.login;
-    if (!senha || !usuario) return;
+    if (!senha) return;
+    const usuario = this.userProvider.loggedUser?.login ?? '';
     const reply = await this.save(
       'Carregando',
       () => this.userProvider.validaSenha({ usuario, senha, instituicao: instituicaoLogin() }),
