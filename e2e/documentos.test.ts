@@ -15,6 +15,15 @@ test('documents and certificates open outside the application', async () => {
   }
 });
 
+test('only an empty list counts as empty, not a refused one', async () => {
+  const { page, platform } = it;
+  platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/get-documentos' }];
+  await page.route('**/get-eventos-ensinos-certificados?*', (route) => route.fulfill({ body: '' }));
+  await it.open('DocumentosPage', { idPessoa: 1 });
+  await page.getByText('Nenhum certificado encontrado').waitFor();
+  await page.getByText('Não foi possível carregar os dados.').waitFor();
+});
+
 test('participations show both kinds from one reply', async () => {
   const { page, platform } = it;
   await it.open('PessoaProjetosEnsinosPage', { idPessoa: 1 });

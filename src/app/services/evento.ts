@@ -28,7 +28,7 @@ export class EventoProvider extends ServiceClient {
   }
 
   getEventosEnsinosCertificados(idPessoa: Id) {
-    return this.get<Certificado[]>('/evento-api/get-eventos-ensinos-certificados', { idPessoa });
+    return this.getReply<Certificado[]>('/evento-api/get-eventos-ensinos-certificados', { idPessoa });
   }
 
   /** A record as part of an address: its JSON in plain ASCII, in Base64. */

@@ -4,7 +4,7 @@ import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
 import { type Documento, PessoaProvider } from '../../services/pessoa';
-import type { Reply } from '../../services/service-client';
+import { refused, type Reply } from '../../services/service-client';
 import { UserProvider } from '../../services/user';
 import type { Id } from '../../services/values';
 import { pageCloser } from '../../shell/page';
@@ -23,9 +23,8 @@ export class DocumentosPage implements OnInit {
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly eventoProvider = inject(EventoProvider);
 
-  /** Null while they are on their way. */
-  private readonly documentos = signal<Reply<Documento[]> | false | null>(null);
-  private readonly certificados = signal<Reply<Certificado[]> | false | null>(null);
+  private readonly documentos = signal<Lista<Documento>>(null);
+  private readonly certificados = signal<Lista<Certificado>>(null);
   readonly listas = computed(() => [
     {
       titulo: 'Listagem de Documentos',
@@ -56,8 +55,8 @@ export class DocumentosPage implements OnInit {
   async carregar() {
     const id = this.idPessoa()!;
     const documentos = this.pessoaProvider.getDocumentos(id);
-    void this.eventoProvider.getEventosEnsinosCertificados(id).then((reply) => this.certificados.set(reply));
-    this.documentos.set(await this.screen.during('Carregando', documentos));
+    void this.eventoProvider.getEventosEnsinosCertificados(id).then((reply) => this.certificados.set(lista(reply)));
+    this.documentos.set(lista(await this.screen.during('Carregando', documentos)));
   }
 
   abrir(endereco: string) {
@@ -75,8 +74,14 @@ export class DocumentosPage implements OnInit {
   }
 }
 
-/** The rows of a list; null while it is on its way, undefined when it was lost. */
-function linhas<T, L>(reply: Reply<T[]> | false | null, linha: (registro: T) => L) {
-  if (reply === null || reply === undefined) return reply;
-  return Array.isArray(reply) ? reply.map(linha) : [];
+/** Null while it is on its way, undefined when it was refused or lost. */
+type Lista<T> = T[] | null | undefined;
+
+/** An empty reply is an empty list. */
+function lista<T>(reply: Reply<T[]>): Lista<T> {
+  return refused(reply) ? undefined : (reply ?? []);
+}
+
+function linhas<T, L>(lista: Lista<T>, linha: (registro: T) => L) {
+  return lista && lista.map(linha);
 }
