@@ -57,7 +57,7 @@ export function pessoa(api: Api, dados: Dados) {
       contato: todos || ligada(quem, 103) ? outra.contato : {},
       endereco: todos || ligada(quem, 104) ? outra.endereco : {},
       hasMda: { numDiscipuladores: outra.id % 3 ? 1 : 0 },
-      qtdgrupos: visitante(outra) ? 0 : dados.participacoes.filter(({ pessoas }) => pessoas.includes(outra.id)).length,
+      qtdgrupos: dados.participacoes.filter(({ pessoas }) => pessoas.includes(outra.id)).length,
       qtdministerios: outra.conta ? 1 : 0,
       instituicao: { id, nome },
       apiKey: outra === quem ? outra.apiKey : undefined,

@@ -34,7 +34,7 @@ export class PessoaEditEnderecoPage {
         ? this.pessoaProvider.salvarEnderecoGoogle(idEndereco, formatado!, idPais!, endereco)
         : this.pessoaProvider.salvarEndereco(endereco),
     );
-    if (salvo) this.close(salvo);
+    if (salvo !== undefined) this.close(salvo);
   }
 
   /** Signing up, people may have chosen another institution than the session's. */
