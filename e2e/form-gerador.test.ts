@@ -6,8 +6,7 @@ import { homeWith, phone, uncovered } from './harness.ts';
 const it = phone();
 const cadastro = (form: string, idPessoa?: number) => ({ form, idPessoa, idInstituicao: 1, titulo: 'Cadastro' });
 const form = () => it.page.locator('page-form-gerador');
-/** With the keyboard: a toast may still lie over the button. */
-const salvar = () => form().getByRole('button', { name: 'Cadastrar', exact: true }).press('Enter');
+const salvar = () => form().getByRole('button', { name: 'Cadastrar', exact: true }).click();
 const salvo = async () => {
   await it.page.getByText('Cadastro realizado com sucesso!').waitFor();
   await form().waitFor({ state: 'detached' });

@@ -116,7 +116,7 @@ export class Screen {
     const message = this.translator.instant(text);
     if (this.toasted === message) return;
     this.toasted = message;
-    const toast = await this.toasts.create({ message, duration });
+    const toast = await this.toasts.create({ message, duration, position: 'top' });
     await toast.present();
     await toast.onDidDismiss();
     if (this.toasted === message) this.toasted = undefined;
