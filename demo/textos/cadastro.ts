@@ -1,7 +1,7 @@
 import type { Textos } from '../textos.ts';
 
 const repetido = (dado: string, en: string, es: string, it: string): Textos => ({
-  [`Identificamos que já há um cadastro com seu ${dado}. Caso não lembre sua senha, utilize o menu`]: [
+  [`Identificamos que já há um cadastro com seu ${dado}. Caso não lembre sua senha, utilize o menu `]: [
     `There is already a registration with your ${en}. If you don't remember your password, use the menu`,
     `Ya existe un registro con su ${es}. Si no recuerda su contraseña, use el menú`,
     `Esiste già una registrazione con ${it}. Se non ricordi la password, usa il menu`,

@@ -18,8 +18,8 @@ import { ComponentsModule } from '../../widgets/components';
 const cadastrado = 'Cadastro realizado com sucesso!';
 /** What a sign-up can find to be registered already. */
 const repetidos: Record<string, string> = {
-  email: 'Identificamos que já há um cadastro com seu e-mail. Caso não lembre sua senha, utilize o menu',
-  CPF: 'Identificamos que já há um cadastro com seu CPF. Caso não lembre sua senha, utilize o menu',
+  email: 'Identificamos que já há um cadastro com seu e-mail. Caso não lembre sua senha, utilize o menu ',
+  CPF: 'Identificamos que já há um cadastro com seu CPF. Caso não lembre sua senha, utilize o menu ',
 };
 
 /** Shows any form of a person that the back end defines, and saves it. */
@@ -135,7 +135,7 @@ export class FormGeradorPage implements OnInit {
     const repetido = repetidos[item];
     if (!repetido) return this.screen.alert('Erro', mensagem);
     if (this.form() === 'APP_CAD_INICIO') return this.repetido.set(item);
-    await this.screen.alert('Erro', `${repetido} 'Esqueceu sua senha?' para resgatá-la`, 'Ok');
+    await this.screen.alert('Erro', `${repetido}'Esqueceu sua senha?' para resgatá-la`, 'Ok');
     await this.screen.root('LoginPage');
   }
 
@@ -199,5 +199,5 @@ function regras({ requirido, tamanho, inputType }: Campo) {
 }
 
 function noWhitespaceValidator({ value }: AbstractControl) {
-  return typeof value === 'string' && value && !value.trim() ? { whitespace: true } : null;
+  return typeof value === 'string' && value && !value.trim() ? { required: true } : null;
 }
