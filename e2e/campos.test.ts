@@ -86,7 +86,7 @@ test('phone numbers follow their countries, and the keyboard leads on', async ()
   await page.keyboard.type('2a');
   assert.equal(await celular.inputValue(), '(11)98100-1117');
   await page.getByLabel('País +55').click();
-  await page.getByPlaceholder('Filtrar').fill('reino');
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('reino');
   await page.getByRole('option', { name: 'Reino Unido' }).click();
   await fechado('search-list');
   await celular.fill('2079460000');
@@ -118,11 +118,11 @@ test('choices: one, several, on and off', async () => {
   );
   await page.locator('ion-select .select-text').getByText('2o').waitFor();
   await page.getByLabel('Áreas').click();
-  await page.getByPlaceholder('Filtrar').fill('nada');
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('nada');
   await page.getByText('Nenhum Registro Localizado').waitFor();
-  await page.getByPlaceholder('Filtrar').fill('acao');
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('acao');
   await page.getByRole('option').click();
-  await page.getByPlaceholder('Filtrar').fill('');
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('');
   await page.getByRole('option', { name: 'Louvor' }).click();
   await page.getByText('Confirmar').click();
   await page.getByText('Ação social, Louvor').waitFor();
@@ -140,7 +140,7 @@ test('a profession that the list lacks is added; a refused one stays in the pane
   await page.getByLabel('Profissão').click();
   // Of two thousand only those in sight are there.
   assert.ok((await page.getByRole('option').count()) < 40);
-  const busca = page.getByPlaceholder('Filtrar');
+  const busca = page.getByRole('searchbox', { name: 'Filtrar' });
   await busca.fill('Astronaut');
   await busca.fill('Astronauta');
   const painel = page.locator('search-list form');

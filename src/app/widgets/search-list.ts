@@ -21,6 +21,7 @@ import checkmark from 'ionicons/checkmark.svg';
 import { pageCloser } from '../shell/page';
 import { TranslatePipe } from '../shell/translator';
 import { AppHeader } from './app-header';
+import { ListSearch } from './list-search';
 import type { Line, Search } from './search';
 import { SemRegistroComponent } from './sem-registro';
 
@@ -34,6 +35,7 @@ import { SemRegistroComponent } from './sem-registro';
     IonIcon,
     IonSearchbar,
     IonToolbar,
+    ListSearch,
     NgTemplateOutlet,
     SemRegistroComponent,
     TranslatePipe,
@@ -82,11 +84,6 @@ export class SearchList<T> {
 
   protected scroll() {
     this.top.set(this.list().nativeElement.scrollTop);
-  }
-
-  protected find(text: string | null | undefined) {
-    this.search().text.set(text ?? '');
-    this.list().nativeElement.scrollTop = 0;
   }
 
   protected isMarked({ id }: Line<T>) {

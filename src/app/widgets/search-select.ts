@@ -62,7 +62,7 @@ export class SearchSelect extends FieldControl<object | object[]> {
   }
 
   search(text: string) {
-    this.source.text.set(text);
+    this.source.search(text);
   }
 
   protected read(value: unknown) {

@@ -1,5 +1,6 @@
-import { computed, type Signal, signal, type WritableSignal } from '@angular/core';
+import { computed, type Signal, signal } from '@angular/core';
 import { simples } from '../services/values';
+import type { Searchable } from './list-search';
 
 /** What a searchable list shows of an item; the `id` tells it from the others. */
 export interface Line<T> {
@@ -11,8 +12,7 @@ export interface Line<T> {
   image?: string;
 }
 
-export interface Search<T> {
-  readonly text: WritableSignal<string>;
+export interface Search<T> extends Searchable {
   readonly found: Signal<Line<T>[]>;
 }
 
@@ -26,5 +26,5 @@ export function searchIn<T>(lines: () => Line<T>[]): Search<T> {
       .filter((entry) => entry.plain.includes(wanted))
       .map(({ line }) => line);
   });
-  return { text, found };
+  return { text, found, search: (wanted) => text.set(wanted ?? ''), cancel: () => text.set('') };
 }

@@ -49,6 +49,13 @@ const parts: Record<string, { from: number; to: number; name: string }> = {
     ion-picker {
       --highlight-background: var(--superficie);
       --highlight-border-radius: 12px;
+      /* At its edges the faded lines would show through. */
+      clip-path: inset(1px 0);
+    }
+    ion-picker-column:focus {
+      outline: 3px solid var(--ion-color-secondary);
+      outline-offset: -3px;
+      border-radius: 12px;
     }
     .limpar {
       margin-inline-end: auto;
