@@ -133,6 +133,14 @@ test('choices: one, several, on and off', async () => {
   assert.deepEqual([pessoa.sexo, pessoa.cpf, pessoa.batizado, pessoa.visita], ['2', '111.222.333-44', '0', true]);
 });
 
+test('blanks do not fill a required field', async () => {
+  const { page } = it;
+  await formulario({ name: 'cidade', type: 'textarea', label: 'Cidade', requirido: 1, value: '  ' });
+  await page.locator('page-form-gerador ion-button[type=submit]').click();
+  await page.getByText('Ok', { exact: true }).click();
+  await page.getByText('Campo Obrigatório').waitFor();
+});
+
 test('a profession that the list lacks is added; a refused one stays in the panel', async () => {
   const { page, platform } = it;
   const muitas = opcoes(...Array.from({ length: 2000 }, (_, i) => `Profissão ${i + 1}`));

@@ -4,7 +4,6 @@ import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
 import { Events } from '../shell/events';
 import { Screen } from '../shell/screen';
-import { mascara } from '../widgets/mask';
 import type { Campo } from './campo';
 import { DynamicFieldDirective } from './dynamic-field';
 
@@ -46,8 +45,6 @@ export class DynamicFormComponent implements OnInit {
   ngOnInit() {
     for (const field of this.fields()) {
       if (semControle.includes(field.type)) continue;
-      // A phone number is laid out by its field, which knows the country.
-      if (field.mask?.custom) field.value = mascara(field.value as string, field.mask.custom);
       const rules = (field.validations ?? []).map(({ validator }) => validator);
       // The first field of a name keeps it.
       this.form.registerControl(field.name, new FormControl(inicio(field), rules));

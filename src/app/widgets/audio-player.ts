@@ -27,7 +27,7 @@ export function formatarSegundos(segundos: number) {
 })
 export class AudioPlayerComponent {
   readonly audioUrl = input<string>();
-  /** Both forms look the same. */
+  /** For lists, whose rows have titles of their own. */
   readonly smallVersion = input(false);
   readonly audio = signal<Recording | undefined>(undefined);
   /** Where the person holds the knob; undefined while nobody does. */
