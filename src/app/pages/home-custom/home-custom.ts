@@ -12,7 +12,6 @@ import { UserProvider } from '../../services/user';
 import { mesmoId } from '../../services/values';
 import { Events } from '../../shell/events';
 import { Screen } from '../../shell/screen';
-import { Translator } from '../../shell/translator';
 import { ComponentsModule } from '../../widgets/components';
 import {
   cabecalho,
@@ -58,7 +57,6 @@ export class HomeCustomPage implements OnInit {
   private readonly screen = inject(Screen);
   private readonly store = inject(Store);
   private readonly links = inject(Links);
-  private readonly translator = inject(Translator);
   private readonly aplicativoProvider = inject(AplicativoProvider);
   private readonly noticiaProvider = inject(NoticiaProvider);
   private readonly mensagemProvider = inject(MensagemProvider);
@@ -197,7 +195,7 @@ export class HomeCustomPage implements OnInit {
     await this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_MEU',
       idPessoaTipo: cadastro.tipo,
-      titulo: this.translator.instant('Editar Meu Cadastro'),
+      titulo: 'Editar Meu Cadastro',
       idPessoa: cadastro.id,
       idInstituicao: cadastro.idInstituicao,
     });

@@ -5,7 +5,6 @@ import { refused } from '../../services/service-client';
 import { type Credenciais, type Facebook, instituicaoLogin, UserProvider } from '../../services/user';
 import { Events } from '../../shell/events';
 import { Screen } from '../../shell/screen';
-import { Translator } from '../../shell/translator';
 
 /** What the two sign-in pages share: signing in with a password, signing up, recovering a password. */
 export abstract class Entrada {
@@ -19,7 +18,6 @@ export abstract class Entrada {
   protected readonly screen = inject(Screen);
   protected readonly userProvider = inject(UserProvider);
   private readonly events = inject(Events);
-  private readonly translator = inject(Translator);
   private readonly instituicaoProvider = inject(InstituicaoProvider);
 
   async doLogin() {
@@ -53,7 +51,7 @@ export abstract class Entrada {
     return this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_INICIO',
       idPessoaTipo: 5,
-      titulo: this.translator.instant('Novo Cadastro'),
+      titulo: 'Novo Cadastro',
       idInstituicao: instituicao.id,
       facebook,
       hideFacebook,
