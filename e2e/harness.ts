@@ -56,9 +56,9 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
   context.setDefaultTimeout(10_000);
   const page = await context.newPage();
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  // The application reports what nobody caught to the console.
+  // The application reports what nobody caught to the console, the icon library what is no icon.
   page.on('console', (message) => {
-    if (message.type() === 'error' && message.text().startsWith('ERROR')) errors.push(message.text());
+    if (/^(ERROR|\[Ionicons Warning\])/.test(message.text())) errors.push(message.text());
   });
 
   async function signIn(login: string) {

@@ -119,6 +119,18 @@ test.describe('an anonymous visitor', () => {
     await page.getByText('ENTRAR', { exact: true }).waitFor();
   });
 
+  test('whose session got lost on its way is a visitor all the same at the next try', async () => {
+    const { page, platform } = it;
+    await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
+    platform.api.modos = [{ modo: 'falhar' }];
+    await page.goto('/');
+    const again = page.getByRole('button', { name: 'Tentar novamente' });
+    await again.waitFor();
+    platform.api.modos = [];
+    await again.click();
+    await page.getByRole('button', { name: 'Fazer Login' }).waitFor();
+  });
+
   test('is sent to the sign-in page by a build without such visitors', async () => {
     it.platform.dados.pessoas[0]!.isAnonimo = 1;
     await it.signIn('membro');

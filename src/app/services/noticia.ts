@@ -8,8 +8,8 @@ export interface Noticia {
   titulo: string;
   subtitulo?: string | null;
   imagemApp?: string | null;
-  /** "0": the picture speaks for itself; else the title and subtitle lie over it. */
-  plaintext?: string;
+  /** 0: the picture speaks for itself; else the title and subtitle lie over it. */
+  plaintext?: Id | null;
 }
 
 export interface CategoriaNoticia {

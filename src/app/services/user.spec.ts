@@ -70,12 +70,13 @@ describe('the session', () => {
   it('leaves nothing behind at sign-out, not even by a reply that was on its way', async () => {
     await login(1);
     await user.setVersion('1');
+    user.idInstituicao = 1;
     const late = user.atualizarDadosPessoa();
     const request = http.expectOne(({ url }) => url === `${API_URL}/pessoa`);
     await user.logout();
     request.flush(sessao(1));
     await late;
-    expect(user.loggedUser).toBeNull();
+    expect([user.loggedUser, user.idInstituicao]).toEqual([null, null]);
     expect([user.hasConfig(113), user.hasPermissao('PESSOA_EDITAR'), user.isLider()]).toEqual([false, false, false]);
     expect(stored()).toEqual(['inativa', 'version']);
   });

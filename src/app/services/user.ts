@@ -164,6 +164,7 @@ export class UserProvider extends ServiceClient {
 
   /** What was kept for one person goes at every change of session. */
   private async forget(...session: string[]) {
+    this.idInstituicao = null;
     await Promise.all([...session, 'lastNotification', 'layout'].map((key) => this.store.remove(key)));
     await forgetReplies();
   }

@@ -99,7 +99,7 @@ export class HomeCustomPage implements OnInit {
   async loadHome() {
     this.informacoesAplicativo.set({});
     this.semLayout.set(false);
-    const reply = (this.latest = this.aplicativoProvider.informacoesAplicativo());
+    const reply = (this.latest = this.buscarLayout());
     const layout = await reply;
     if (reply !== this.latest) return;
     this.semLayout.set(!layout);
@@ -111,6 +111,12 @@ export class HomeCustomPage implements OnInit {
     if (!mesmoId(await this.store.get<number>('inativa'), 1)) return;
     await this.screen.alert('Atenção', 'Erro ao abrir aplicativo, entre em contato com sua igreja');
     await this.screen.root('LoginPage');
+  }
+
+  /** A visitor's session may have been lost on its way. */
+  private async buscarLayout() {
+    if (!this.userProvider.loggedUser) await this.userProvider.atualizarDadosPessoa();
+    return this.aplicativoProvider.informacoesAplicativo();
   }
 
   selecionarTab(index: number) {

@@ -43,7 +43,7 @@ export abstract class Entrada {
     const { BUSCAR_INTITUICOES, INSTITUICAO } = instituicaoConstants;
     if (BUSCAR_INTITUICOES === 2) return this.screen.open('CadastroBuscaControlePage', { facebook });
     if (BUSCAR_INTITUICOES !== 0) return this.screen.open('CadastroBuscaCodigoPage', { facebook });
-    const instituicao = await this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO);
+    const instituicao = await this.screen.during(null, this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO));
     if (!instituicao) {
       this.error.set(instituicao === false);
       return undefined;

@@ -9,16 +9,21 @@ import { pageCloser } from '../../shell/page';
 export abstract class DocumentoLegal implements OnInit {
   /** Without one: the institution chosen while signing up, or the session's. */
   readonly idInstituicao = input<Id | null>();
-  /** Undefined until the reply is there. */
-  readonly documento = signal<string | undefined>(undefined);
+  /** Null while it is on its way. */
+  readonly documento = signal<Answer<string> | null>(null);
   readonly close = pageCloser();
   protected readonly userProvider = inject(UserProvider);
 
   protected abstract buscar(idInstituicao: Id | null): Promise<Answer<string>>;
 
-  async ngOnInit() {
+  ngOnInit() {
+    return this.carregar();
+  }
+
+  async carregar() {
+    this.documento.set(null);
     const { idInstituicao, loggedUser } = this.userProvider;
     const id = this.idInstituicao() || idInstituicao || loggedUser?.instituicao?.id || null;
-    this.documento.set((await this.buscar(id)) || '');
+    this.documento.set(await this.buscar(id));
   }
 }

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
 import { type Noticia, NoticiaProvider } from '../../services/noticia';
+import { mesmoId } from '../../services/values';
 import { Screen } from '../../shell/screen';
 import { TranslatePipe } from '../../shell/translator';
 import { BackgroundImageComponent } from '../background-image';
@@ -23,11 +24,11 @@ import { estilo } from './botao';
             #slide
             type="button"
             class="altura"
-            [attr.aria-label]="noticia.plaintext === '0' ? noticia.titulo : null"
+            [attr.aria-label]="soImagem(noticia) ? noticia.titulo : null"
             (click)="abrirNoticia(noticia)"
           >
             <background-image [src]="noticia.imagemApp | imagem">
-              @if (noticia.plaintext !== '0') {
+              @if (!soImagem(noticia)) {
                 <span class="veu">
                   <strong>{{ noticia.titulo }}</strong>
                   <small>{{ noticia.subtitulo }}</small>
@@ -46,6 +47,7 @@ export class NoticiaDestaque {
   readonly config = input.required<ItemLayout>();
   readonly noticias = signal<Noticia[] | undefined>(undefined);
   protected readonly estilo = computed(() => estilo(this.config()));
+  protected readonly soImagem = ({ plaintext }: Noticia) => mesmoId(plaintext, 0);
   private readonly screen = inject(Screen);
 
   constructor() {
