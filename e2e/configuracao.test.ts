@@ -29,7 +29,7 @@ for (const [modo, message] of [
     it.platform.api.modos = [{ modo, caminho: '/configuracao' }];
     await chave('Receber Visitas').click();
     await it.page.getByText(message).waitFor();
-    assert.equal(await chave('Receber Visitas').isChecked(), false);
+    await it.page.getByRole('switch', { name: 'Receber Visitas', checked: false }).waitFor();
   });
 }
 

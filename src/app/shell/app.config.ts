@@ -18,8 +18,6 @@ const settings = {
   navAnimation: iosTransitionAnimation,
   modalEnter: modalSlideIn,
   modalLeave: modalSlideOut,
-  backButtonIcon: 'close',
-  backButtonText: '',
   useSetInputAPI: true,
   ...(matchMedia('(prefers-reduced-motion: reduce)').matches && { animated: false }),
 } as const;
