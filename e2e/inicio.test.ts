@@ -27,6 +27,12 @@ test('a build in another language starts in it, under the institution’s name',
   assert.equal(await it.page.title(), 'Comunidade Vida Nova');
 });
 
+test('the language that was chosen last greets whoever signs in', async () => {
+  await it.page.addInitScript(() => (localStorage['idioma'] = '"en"'));
+  await it.page.goto('/');
+  await it.page.getByText('SIGN IN', { exact: true }).waitFor();
+});
+
 test('an address that names a page opens it over the first screen', async () => {
   await it.page.goto('/#/recuperar-senha');
   await it.page.getByLabel('Informe seu e-mail').waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from './harness.ts';
+import { buildWith, phone } from './harness.ts';
 
 const it = phone({ serviceWorkers: 'allow' });
 
@@ -32,15 +32,16 @@ const ready = () =>
     }),
   );
 
-test('the application starts again without a network', async () => {
+test('the application starts again without a network, in its language', async () => {
   const { page, platform } = it;
+  await buildWith(page, { LINGUAGEM: 'en' });
   await page.goto('/');
-  await page.getByText('ENTRAR', { exact: true }).waitFor();
+  await page.getByText('SIGN IN', { exact: true }).waitFor();
   await ready();
   await platform.close();
   await page.reload();
-  await page.getByText('ENTRAR', { exact: true }).click();
-  await page.getByText('Conexão perdida, tente mais tarde.').waitFor();
+  await page.getByText('SIGN IN', { exact: true }).click();
+  await page.getByText('Connection lost, please try again later.').waitFor();
 });
 
 test('the last home screen is there without a network, with its pictures', async () => {

@@ -9,10 +9,15 @@ const services = new URL(location.href).searchParams.getAll('servico');
 const own = (address) =>
   address.startsWith(self.registration.scope) && !services.some((service) => address.startsWith(service));
 
+/** The tables of the translated texts: the same for everybody, so they outlast a sign-in. */
+const isTable = (address) => /\/translate\?lang=\w+$/.test(address);
+
 self.addEventListener('install', (event) => event.waitUntil(install()));
 self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
 // What the page had loaded before there was a worker.
-self.addEventListener('message', (event) => event.waitUntil(keepFiles(event.data.filter(own))));
+self.addEventListener('message', (event) =>
+  event.waitUntil(keepFiles(event.data.filter((name) => own(name) || isTable(name)))),
+);
 self.addEventListener('fetch', (event) => {
   const { request } = event;
   // Parts of a file cannot be kept, and what holds a secret must not be. Other pages look after themselves.
@@ -26,7 +31,10 @@ async function install() {
   await self.skipWaiting();
 }
 
-const keepFiles = async (names) => (await caches.open(files)).addAll(names);
+async function keepFiles(names) {
+  const cache = await caches.open(files);
+  await Promise.allSettled(names.map((name) => cache.add(name)));
+}
 
 /** The page is kept once every file that it names is: a new one never stands there without its files. */
 async function keepPage(page) {
@@ -58,7 +66,7 @@ async function fastest(event) {
  */
 async function networkFirst(event) {
   const { request } = event;
-  const cache = await caches.open(replies);
+  const cache = await caches.open(isTable(request.url) ? files : replies);
   try {
     return keep(event, cache, request, await fetch(request));
   } catch (error) {

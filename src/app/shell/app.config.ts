@@ -42,7 +42,6 @@ function startFramework() {
 
 /** The start waits for the build's language; without its table, texts show as they are written. */
 async function startLanguage(translator: Translator) {
-  await translator.setDefault(linguagem());
-  await translator.use(linguagem());
+  await Promise.all([translator.setDefault(linguagem()), translator.use(linguagem())]);
   console.log(`Successfully initialized ${linguagem()} language.`);
 }

@@ -65,10 +65,8 @@ export class AppRootComponent {
       if (await this.injector.get(GivingLink).follow(first.giver, first.plan, usuario)) return;
       return this.showFirst(location.origin, await this.userProvider.getDados());
     }
-    if (usuario) {
-      this.userProvider.idInstituicao = usuario.instituicao?.id ?? null;
-      await this.userProvider.getIdioma();
-    }
+    this.userProvider.idInstituicao = usuario?.instituicao?.id ?? null;
+    await this.userProvider.getIdioma();
     if ('visitor' in first) await this.userProvider.continueAs(first.visitor);
     if ('page' in first) await this.screen.root(first.page, first.params as never);
     // Nobody is left without a page, whatever is still to be built or was lost on the way.

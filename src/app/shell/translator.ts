@@ -39,13 +39,20 @@ export class Translator {
 
   private wanted = '';
 
-  private async load(language: string) {
-    if (this.tables()[language]) return;
+  /** One request a language; a lost table is asked for again the next time. */
+  private load(language: string) {
+    return (this.loads[language] ??= this.read(language));
+  }
+
+  private readonly loads: Record<string, Promise<void> | undefined> = {};
+
+  private async read(language: string) {
     try {
       const table = await firstValueFrom(this.http.get<Table>(`${ApiConfig.API_URL}/translate?lang=${language}`));
       this.tables.update((tables) => ({ ...tables, [language]: table }));
     } catch (error) {
       console.error(error);
+      delete this.loads[language];
     }
   }
 }
