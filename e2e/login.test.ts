@@ -4,6 +4,19 @@ import { phone, uncovered } from './harness.ts';
 
 const it = phone();
 
+test('a double tap signs in once', async () => {
+  const { page } = it;
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.url()));
+  await page.goto('/');
+  await page.getByLabel('Usuário').fill('membro');
+  await page.getByLabel('Senha', { exact: true }).fill('demonstracao');
+  await page.getByText('ENTRAR', { exact: true }).dblclick();
+  await page.locator('page-home-custom main').waitFor();
+  await uncovered(page);
+  assert.equal(sent.filter((url) => url.endsWith('/login/user')).length, 1);
+});
+
 test('a wrong password shows the error line and keeps what was typed', async () => {
   const { page } = it;
   await page.goto('/');

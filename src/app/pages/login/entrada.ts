@@ -2,8 +2,9 @@ import { inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { InstituicaoProvider } from '../../services/instituicao';
 import { refused } from '../../services/service-client';
-import { type Credenciais, type Facebook, instituicaoLogin, UserProvider } from '../../services/user';
+import { type Credenciais, type Facebook, instituicaoLogin, type RecusaLogin, UserProvider } from '../../services/user';
 import { Events } from '../../shell/events';
+import { saver } from '../../shell/page';
 import { Screen } from '../../shell/screen';
 
 /** What the two sign-in pages share: signing in with a password, signing up, recovering a password. */
@@ -17,22 +18,25 @@ export abstract class Entrada {
 
   protected readonly screen = inject(Screen);
   protected readonly userProvider = inject(UserProvider);
+  private readonly save = saver();
   private readonly events = inject(Events);
   private readonly instituicaoProvider = inject(InstituicaoProvider);
 
-  async doLogin() {
-    const { usuario, password } = this.form.getRawValue();
-    const reply = await this.signIn({ usuario, senha: password, instituicao: instituicaoLogin() });
-    if (reply) this.error.set(true);
+  doLogin() {
+    const { usuario, password: senha } = this.form.getRawValue();
+    return this.signIn({ usuario, senha, instituicao: instituicaoLogin() }, () => this.error.set(true));
   }
 
-  /** Gives the refusal, if it is one; a success leads to the home screen. */
-  protected async signIn(credenciais: Credenciais) {
-    const reply = await this.screen.during('Validando', this.userProvider.login(credenciais));
-    if (refused(reply)) return reply;
-    if (instituicaoConstants.IS_PWA === false) this.events.publish('changeTokenPush');
-    await this.screen.root('HomeCustomPage');
-    return undefined;
+  /** The screen stays covered until the home screen is there. */
+  protected async signIn(credenciais: Credenciais, tell: (recusa: RecusaLogin) => unknown) {
+    const work = async () => {
+      const reply = await this.userProvider.login(credenciais);
+      if (refused(reply)) return reply;
+      if (instituicaoConstants.IS_PWA === false) this.events.publish('changeTokenPush');
+      await this.screen.root('HomeCustomPage');
+      return reply;
+    };
+    await this.save('Validando', work, tell);
   }
 
   async goToSignup(facebook: Facebook | null = null, hideFacebook?: boolean) {

@@ -56,9 +56,10 @@ export class LoginPage extends Entrada implements OnInit {
 
   async loginFacebook() {
     const facebook = await this.socialLogin.profile();
-    const refusal = facebook && (await this.signIn({ facebook, instituicao: instituicaoLogin() }));
-    if (!refusal) return;
-    const semConta = 'redirectCadastro' in refusal && refusal.redirectCadastro;
-    await this.screen.alert('Erro', semConta ? 'Nenhum usuário encontrado vinculado a esse facebook' : refusal.message);
+    if (!facebook) return;
+    const semConta = 'Nenhum usuário encontrado vinculado a esse facebook';
+    await this.signIn({ facebook, instituicao: instituicaoLogin() }, ({ redirectCadastro, message }) =>
+      this.screen.alert('Erro', redirectCadastro ? semConta : message),
+    );
   }
 }

@@ -1,9 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { refused } from '../../services/service-client';
 import { UserProvider } from '../../services/user';
-import { pageCloser } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { pageCloser, saver } from '../../shell/page';
 import { ComponentsModule } from '../../widgets/components';
 
 @Component({ selector: 'page-recuperar-senha', imports: [ComponentsModule], templateUrl: 'recuperar-senha.html' })
@@ -14,13 +12,16 @@ export class RecuperarSenhaPage {
   /** What the back end answered: a refusal with its text, or that the e-mail is on its way. */
   readonly resposta = signal<{ recusa: boolean; texto?: string } | undefined>(undefined);
   readonly close = pageCloser();
-  private readonly screen = inject(Screen);
+  private readonly save = saver();
   private readonly userProvider = inject(UserProvider);
 
   async onSubmit() {
     const { email } = this.form.getRawValue();
-    const reply = await this.screen.during('Enviando', this.userProvider.recuperarSenha(email));
-    if (reply === undefined) return;
-    this.resposta.set(refused(reply) ? { recusa: true, texto: reply.message } : { recusa: false });
+    const reply = await this.save(
+      'Enviando',
+      () => this.userProvider.recuperarSenha(email),
+      ({ message }) => this.resposta.set({ recusa: true, texto: message }),
+    );
+    if (reply !== undefined) this.resposta.set({ recusa: false });
   }
 }
