@@ -48,10 +48,8 @@ export abstract class Entrada {
     if (BUSCAR_INTITUICOES === 2) return this.screen.open('CadastroBuscaControlePage', { facebook });
     if (BUSCAR_INTITUICOES !== 0) return this.screen.open('CadastroBuscaCodigoPage', { facebook });
     const instituicao = await this.screen.during(null, this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO));
-    if (!instituicao) {
-      this.error.set(instituicao === false);
-      return undefined;
-    }
+    if (instituicao === false) this.error.set(true);
+    if (!instituicao) return undefined;
     return this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_INICIO',
       idPessoaTipo: 5,
