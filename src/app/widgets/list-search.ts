@@ -1,6 +1,5 @@
 import { Directive, effect, ElementRef, inject, input, type Signal } from '@angular/core';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
-import arrowBack from 'ionicons/arrow-back.svg';
 import { Translator } from '../shell/translator';
 
 /** A list that can be searched. */
@@ -26,7 +25,6 @@ export class ListSearch {
     const translator = inject(Translator);
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     searchbar.showCancelButton = 'focus';
-    searchbar.cancelButtonIcon = arrowBack;
     effect(() => {
       const name = translator.instant(this.placeholder());
       searchbar.value = this.list().text();
