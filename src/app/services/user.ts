@@ -266,11 +266,9 @@ export class UserProvider extends ServiceClient {
 
   private async speak(codigo: string) {
     setDateLocale(codigo);
-    await Promise.all([
-      this.store.set('idioma', codigo),
-      this.translator.setDefault('pt'),
-      this.translator.use(codigo),
-    ]);
+    // Nobody waits for the Portuguese table: its texts are the keys.
+    void this.translator.setDefault('pt');
+    await Promise.all([this.store.set('idioma', codigo), this.translator.use(codigo)]);
   }
 
   // Device
