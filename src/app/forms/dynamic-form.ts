@@ -53,15 +53,17 @@ export class DynamicFormComponent implements OnInit {
 
   async onSubmit(event: Event) {
     event.stopPropagation();
-    if ('nome' in this.value && !temSobrenome(this.value['nome'])) {
-      await this.screen.alert('Atenção', 'Nome incorreto, necessário ter pelo menos um sobrenome.', 'Ok');
-    } else if (this.form.valid) {
-      this.submit.emit(this.value);
-    } else {
-      this.form.markAllAsTouched();
-      await this.screen.alert('Atenção', 'Verifique se todos os campos foram preenchidos corretamente.', 'Ok');
-      this.host.querySelector('.ng-invalid:not(form)')?.scrollIntoView({ block: 'center' });
-    }
+    const nome = this.form.get('nome');
+    const semSobrenome = nome && !temSobrenome(nome.value);
+    // It stands until the name is changed.
+    if (semSobrenome) nome.setErrors({ ...nome.errors, sobrenome: true });
+    if (this.form.valid) return this.submit.emit(this.value);
+    this.form.markAllAsTouched();
+    const message = semSobrenome
+      ? 'Nome incorreto, necessário ter pelo menos um sobrenome.'
+      : 'Verifique se todos os campos foram preenchidos corretamente.';
+    await this.screen.alert('Atenção', message, 'Ok');
+    this.host.querySelector('.ng-invalid:not(form)')?.scrollIntoView({ block: 'center' });
   }
 
   /** The checkout submits the form from outside: it says whether the form was valid, and tells the person itself. */
