@@ -73,21 +73,22 @@ export class Screen {
     params?: Inputs<P> | null,
     cssClass?: string,
   ): Promise<Closing<P> | undefined> {
-    // The second tap of a double tap finds the page on its way.
-    if (this.opening === load) return undefined;
-    this.opening = load;
-    try {
-      const page = await this.load(load);
+    const opener = focused();
+    let closing: Promise<{ data?: Closing<P> }> | undefined;
+    await this.once(load, async () => {
+      const loading = this.load(load);
+      // A file that is long on its way says so.
+      const late = setTimeout(() => void this.during('Carregando', loading), 300);
+      const page = await loading;
+      clearTimeout(late);
       if (!page) return undefined;
       const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
       // A quick person closes it before it has wholly come.
-      const closing = modal.onWillDismiss();
-      await modal.present();
-      this.opening = undefined;
-      return (await closing).data;
-    } finally {
-      if (this.opening === load) this.opening = undefined;
-    }
+      closing = modal.onWillDismiss();
+      void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
+      return modal;
+    });
+    return (await closing)?.data;
   }
 
   /**
@@ -146,20 +147,17 @@ export class Screen {
 
   /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. */
   async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
-    const sheet = await this.sheets.create({
-      header: this.translator.instant(title),
-      buttons: [
-        ...choices.map(({ text, value, icon, destructive }) => ({
-          text: this.translator.instant(text),
-          icon,
-          role: destructive ? 'destructive' : undefined,
-          data: { value },
-        })),
-        { text: this.translator.instant(cancel), role: 'cancel' },
-      ],
-    });
-    await sheet.present();
-    return (await sheet.onDidDismiss<{ value: T }>()).data?.value;
+    const buttons = [
+      ...choices.map(({ text, value, icon, destructive }) => ({
+        text: this.translator.instant(text),
+        icon,
+        role: destructive ? 'destructive' : undefined,
+        data: { value },
+      })),
+      { text: this.translator.instant(cancel), role: 'cancel' },
+    ];
+    const sheet = await this.once(title, () => this.sheets.create({ header: this.translator.instant(title), buttons }));
+    return (await sheet?.onDidDismiss<{ value: T }>())?.data?.value;
   }
 
   async requireLogin() {
@@ -184,14 +182,27 @@ export class Screen {
   }
 
   private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs: AlertInput[] = []) {
-    const alert = await this.alerts.create({
+    const options = {
       header: this.translator.instant(title),
       message: message && this.translator.instant(message),
       buttons,
       inputs,
-    });
-    await alert.present();
-    return alert.onDidDismiss();
+    };
+    const alert = await this.once(`${title} ${message}`, () => this.alerts.create(options));
+    return alert ? alert.onDidDismiss() : { role: undefined, data: undefined };
+  }
+
+  /** Brings something onto the screen; the second tap of a double tap finds it on its way. */
+  private async once<T extends { present(): Promise<void> }>(what: unknown, create: () => Promise<T | undefined>) {
+    if (this.opening === what) return undefined;
+    this.opening = what;
+    try {
+      const overlay = await create();
+      await overlay?.present();
+      return overlay;
+    } finally {
+      if (this.opening === what) this.opening = undefined;
+    }
   }
 
   private async load<P>(load: Load<P> | undefined) {
@@ -207,6 +218,13 @@ export class Screen {
 
 function loader(name: string) {
   return Object.hasOwn(pages, name) ? (pages[name as PageName] as Load<object> | undefined) : undefined;
+}
+
+/** What has the focus, also within a component. */
+function focused() {
+  let element = document.activeElement as HTMLElement | null;
+  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement as HTMLElement;
+  return element;
 }
 
 /** The parameters that the page has an input for. */
