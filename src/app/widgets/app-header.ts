@@ -1,13 +1,14 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, effect, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import arrowBack from 'ionicons/arrow-back.svg';
-import { TranslatePipe } from '../shell/translator';
+import { TranslatePipe, Translator } from '../shell/translator';
 
 /** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */
 @Component({
@@ -23,13 +24,30 @@ import { TranslatePipe } from '../shell/translator';
             </ion-button>
           </ion-buttons>
         }
-        <ion-title>{{ texto() ?? (titulo() | translate) }}</ion-title>
+        <ion-title>
+          <h1>{{ nome() }}</h1>
+        </ion-title>
         <ng-content select="[slot=end]" />
       </ion-toolbar>
       <ng-content />
     </ion-header>
   `,
-  styles: ':host { display: contents }',
+  styles: `
+    :host {
+      display: contents;
+    }
+    /* Large text takes a second line. */
+    h1 {
+      display: -webkit-box;
+      overflow: hidden;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
+      margin: 0;
+      font: inherit;
+      line-height: 1.2;
+      white-space: normal;
+    }
+  `,
 })
 export class AppHeader {
   /** The title as a key of the translation tables. */
@@ -38,8 +56,13 @@ export class AppHeader {
   readonly texto = input<string>();
   readonly semVoltar = input(false, { transform: booleanAttribute });
   readonly back = output();
+  private readonly translator = inject(Translator);
+  protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
 
   constructor() {
     addIcons({ arrowBack });
+    // A screen reader tells which page has opened.
+    const dialog = inject(IonModalToken, { optional: true })?.shadowRoot?.querySelector('[role=dialog]');
+    effect(() => dialog?.setAttribute('aria-label', this.nome()));
   }
 }
