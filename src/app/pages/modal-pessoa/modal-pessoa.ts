@@ -160,7 +160,9 @@ export class ModalPessoaPage implements OnInit {
   }
 
   async migrar(pessoa: Pessoa) {
-    if (await this.screen.open('PessoaMigrarPage', { pessoa })) await this.atualizar();
+    if (!(await this.screen.open('PessoaMigrarPage', { pessoa }))) return;
+    void this.lerStatus();
+    await this.atualizar();
   }
 
   carteirinhas({ apiKey }: Pessoa) {
