@@ -77,6 +77,8 @@ export const cadastro: Textos = {
   Responsável: ['Guardian', 'Responsable', 'Responsabile'],
   'Nome Completo': ['Full name', 'Nombre completo', 'Nome completo'],
   'Como gosta de ser chamado': ['Preferred name', 'Cómo le gusta que le llamen', 'Come preferisci essere chiamato'],
+  Feminino: ['Female', 'Femenino', 'Femmina'],
+  Masculino: ['Male', 'Masculino', 'Maschio'],
   'Solteiro(a)': ['Single', 'Soltero/a', 'Single'],
   'Casado(a)': ['Married', 'Casado/a', 'Sposato/a'],
   'Divorciado(a)': ['Divorced', 'Divorciado/a', 'Divorziato/a'],

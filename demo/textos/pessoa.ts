@@ -120,7 +120,7 @@ export const pessoa: Textos = {
     'Il tuo profilo è stato eliminato',
   ],
   'E-mail': ['E-mail', 'Correo electrónico', 'E-mail'],
-  'Data de Nascimento': ['Date of Birth', 'Fecha de nacimiento', 'Data di nascita'],
+  'Data de Nascimento': ['Date of birth', 'Fecha de nacimiento', 'Data di nascita'],
   Sexo: ['Sex', 'Sexo', 'Sesso'],
   'Estado Civil': ['Marital status', 'Estado civil', 'Stato civile'],
   CPF: ['CPF', 'CPF', 'CPF'],

@@ -14,7 +14,7 @@ import { DataField, FieldLabel } from './field-label';
   imports: [ComponentsModule, FieldLabel],
   template: `
     <field-label [field]="field()" [group]="group()">
-      <ion-textarea readonly [rows]="3" [formControl]="control()">
+      <ion-textarea readonly autoGrow [rows]="3" [formControl]="control()">
         <ion-button slot="end" fill="clear" [attr.aria-label]="'Alterar Endereço' | translate">
           <ion-icon slot="icon-only" name="location" aria-hidden="true" />
         </ion-button>

@@ -26,7 +26,19 @@ const list = () => import('./search-list').then((m) => m.SearchList<object>);
   selector: 'search-select',
   imports: [FieldButton],
   template: '<button field [disabled]="disabled()" (click)="open()">{{ text() }}</button>',
-  styles: ':host { display: flex; }',
+  styles: `
+    :host {
+      display: flex;
+    }
+    /* The arrow of every field with a choice. */
+    button::after {
+      content: '';
+      float: inline-end;
+      margin: 0.6em 4px 0 8px;
+      border: 5px solid transparent;
+      border-top-color: #7d828f;
+    }
+  `,
 })
 export class SearchSelect extends FieldControl<object | object[]> {
   readonly items = input<object[] | undefined>([]);
