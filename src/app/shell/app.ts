@@ -31,6 +31,7 @@ export class AppRootComponent {
     inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {
       this.screen.stack = this.stack();
+      showFrontOnly(document.querySelector('ion-app')!);
       this.started = this.initializeApp();
       if (instituicaoConstants.IS_PWA) void this.versionamentoBrowser();
       else void this.initPushNotification();
@@ -112,4 +113,12 @@ export class AppRootComponent {
   async showAlertSair() {
     if (await this.screen.confirm('Atenção', 'Deseja sair do aplicativo?')) await this.phone.exit();
   }
+}
+
+/** Screen readers find only what lies in front. */
+function showFrontOnly(app: Element) {
+  new MutationObserver(() => {
+    const layers = [...app.children].filter(({ tagName }) => tagName !== 'ION-TOAST');
+    for (const layer of layers) layer.ariaHidden = layer === layers.at(-1) ? null : 'true';
+  }).observe(app, { childList: true });
 }
