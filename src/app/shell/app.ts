@@ -3,7 +3,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Phone } from '../device/phone';
 import { UserProvider, type Usuario } from '../services/user';
-import { frontOverlay, onBackButton, onBackGesture } from './back-button';
+import { frontOverlay, onBackButton, onBackGesture, onOverlays } from './back-button';
 import { linguagem } from './constants';
 import { setDateLocale } from './date-locale';
 import { Events } from './events';
@@ -31,7 +31,7 @@ export class AppRootComponent {
     inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {
       this.screen.stack = this.stack();
-      showFrontOnly(document.querySelector('ion-app')!);
+      onOverlays(showFrontOnly);
       this.started = this.initializeApp();
       if (instituicaoConstants.IS_PWA) void this.versionamentoBrowser();
       else void this.initPushNotification();
@@ -116,9 +116,7 @@ export class AppRootComponent {
 }
 
 /** Screen readers find only what lies in front. */
-function showFrontOnly(app: Element) {
-  new MutationObserver(() => {
-    const layers = [...app.children].filter(({ tagName }) => tagName !== 'ION-TOAST');
-    for (const layer of layers) layer.ariaHidden = layer === layers.at(-1) ? null : 'true';
-  }).observe(app, { childList: true });
+function showFrontOnly() {
+  const layers = [...document.querySelectorAll('ion-app > :not(ion-toast)')];
+  for (const layer of layers) layer.ariaHidden = layer === layers.at(-1) ? null : 'true';
 }

@@ -41,9 +41,15 @@ export function onBackGesture(back: () => unknown) {
     await back();
     watch();
   }
+  onOverlays(watch);
+}
+
+/** Tells whenever something has come to lie over the pages, or has gone. */
+export function onOverlays(tell: () => void) {
   for (const kind of ['Loading', 'Modal', 'Alert', 'ActionSheet', 'Popover']) {
-    document.addEventListener(`ion${kind}DidPresent`, watch);
-    // The overlay goes right after it has told so.
-    document.addEventListener(`ion${kind}DidDismiss`, () => setTimeout(watch));
+    for (const event of ['DidPresent', 'DidDismiss']) {
+      // The overlay comes or goes wholly right after it has told so.
+      document.addEventListener(`ion${kind}${event}`, () => setTimeout(tell));
+    }
   }
 }
