@@ -3,6 +3,7 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { executable } from './browser.ts';
 import { build } from './build.ts';
 import { check } from './check.ts';
 import { root } from './institution.ts';
@@ -41,6 +42,8 @@ if (units.length) {
 
 const flows = globSync(`e2e/*${word}*.test.ts`, { cwd: root });
 if (flows.length) {
+  // The files run at the same time, and find the browser ready.
+  process.env['CHROMIUM'] = await executable();
   const report = join(output, 'flows.tap');
   const status = node(
     '--test',
