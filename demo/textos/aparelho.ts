@@ -2,7 +2,6 @@ import type { Textos } from '../textos.ts';
 
 /** What the application says about itself and the phone. */
 export const aparelho: Textos = {
-  Atenção: ['Attention', 'Atención', 'Attenzione'],
   'Deseja sair do aplicativo?': [
     'Do you want to leave the application?',
     '¿Desea salir de la aplicación?',

@@ -1,4 +1,4 @@
-import type { FormGroup, ValidatorFn } from '@angular/forms';
+import type { ValidatorFn } from '@angular/forms';
 import type { Id } from '../services/values';
 
 export type TipoCampo =
@@ -57,10 +57,4 @@ export interface Campo {
   configAdd?: unknown;
   /** Attached by the page that asked for the fields. */
   validations?: Validacao[];
-}
-
-/** What every field component is given. */
-export interface FieldInputs {
-  field: Campo;
-  group: FormGroup;
 }

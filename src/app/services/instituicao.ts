@@ -2,7 +2,6 @@ import { Injectable } from '@angular/core';
 import type { Endereco } from './endereco';
 import type { Contato } from './pessoa';
 import { type Paginacao, ServiceClient } from './service-client';
-import { ddiPaises } from './telefones';
 import type { Instituicao } from './user';
 import type { Id } from './values';
 
@@ -67,13 +66,4 @@ export class InstituicaoProvider extends ServiceClient {
   criarSolicitacao(mensagem: string, tipo: string) {
     return this.postReply<unknown>('/instituicao/solicitacao', { mensagem, tipo });
   }
-}
-
-/** The dialling code of the institution's phones; undefined when its country has none in the table. */
-export function ddiInstituicao({
-  contato,
-  idPais,
-}: Pick<InstituicaoDetalhes, 'contato' | 'idPais'>): string | undefined {
-  if (contato?.ddiTelCelular) return contato.ddiTelCelular;
-  return idPais ? ddiPaises[idPais] : '+55';
 }

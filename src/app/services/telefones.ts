@@ -1,3 +1,5 @@
+import type { InstituicaoDetalhes } from './instituicao';
+
 // Dialling codes, the countries behind them, and how each country writes its phone numbers.
 
 const codigos =
@@ -98,3 +100,12 @@ export const ddiPaises: Readonly<Record<string, string>> = {
   214: '+598',
   230: '+1',
 };
+
+/** The dialling code of the institution's phones; undefined when its country has none in the table. */
+export function ddiInstituicao({
+  contato,
+  idPais,
+}: Pick<InstituicaoDetalhes, 'contato' | 'idPais'>): string | undefined {
+  if (contato?.ddiTelCelular) return contato.ddiTelCelular;
+  return idPais ? ddiPaises[idPais] : '+55';
+}
