@@ -107,3 +107,13 @@ test('relatives lead on to their own records, for those who may see people', asy
   await page.getByRole('heading', { name: 'Rafael Ferreira Lima' }).first().waitFor();
   await page.getByText('Membro / Comungante').nth(1).waitFor();
 });
+
+test('a phone number shows as it is kept while nothing is there to write it', async () => {
+  await it.page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    if ((await response.text()).includes('NOT_A_NUMBER')) await route.abort();
+    else await route.fulfill({ response });
+  });
+  await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
+  await it.page.getByText('+5511981001117').waitFor();
+});

@@ -62,8 +62,8 @@ export class AppRootComponent {
   private async showFirst(address: string, usuario: Usuario | null): Promise<void> {
     const first = firstScreen(address, usuario);
     if ('giver' in first) {
-      const { GivingLink } = await import('./giving-link');
-      if (await this.injector.get(GivingLink).follow(first.giver, first.plan, usuario)) return;
+      const link = await import('./giving-link').catch(() => undefined);
+      if (link && (await this.injector.get(link.GivingLink).follow(first.giver, first.plan, usuario))) return;
       return this.showFirst(location.origin, await this.userProvider.getDados());
     }
     this.userProvider.idInstituicao = usuario?.instituicao?.id ?? null;

@@ -18,7 +18,7 @@ export abstract class Entrada {
 
   protected readonly screen = inject(Screen);
   protected readonly userProvider = inject(UserProvider);
-  private readonly save = saver();
+  protected readonly save = saver();
   private readonly events = inject(Events);
   private readonly instituicaoProvider = inject(InstituicaoProvider);
 
