@@ -178,6 +178,7 @@ test('a link leads to the sign-up, and from there home', async () => {
   await page.getByText('Cadastro realizado com sucesso!').waitFor();
   await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
   assert.equal((await sessao()).instituicao.id, 2);
+  assert.equal(new URL(page.url()).search, '');
 });
 
 test('the children’s ministry sends whom it knows to the sign-in', async () => {

@@ -84,7 +84,8 @@ export class HomeCustomPage implements OnInit {
     if (!IS_PWA) return;
     const endereco = semConvite(location.href);
     if (this.ovelinhas()) void this.screen.open('OvelhinhasPage', { token: true });
-    else if (endereco) location.assign(endereco);
+    // Without a reload: what a sign-up has just told stays, and a bad network takes nothing away.
+    else if (endereco) history.replaceState(null, '', endereco);
   }
 
   /** Who has not agreed to the privacy terms is asked first. Without an answer the person stays here. */
