@@ -63,7 +63,7 @@ test('every kind of form registers somebody', async () => {
       await page.locator('ion-alert, ion-modal.dialogo').waitFor({ state: 'detached' });
     }
     await salvar();
-    await salvo();
+    await form().waitFor({ state: 'detached' });
     assert.ok(platform.dados.pessoas.some(({ nome }) => nome === `Pessoa ${kind}`));
   }
 });

@@ -147,9 +147,16 @@ test('the photo of a person still to be saved belongs to nobody yet', async () =
   const fotos = () => it.platform.dados.pessoas.map(({ foto }) => foto);
   const antes = fotos();
   await it.open('FotoPage', { pessoa: '' });
+  let foto = '';
+  await it.page.route(/upload-foto-pessoa-sem-id/, async (route) => {
+    const response = await route.fetch();
+    foto = await response.json();
+    await route.fulfill({ response });
+  });
   await tocar('Tirar Foto');
-  const [reply] = await Promise.all([it.page.waitForResponse(/upload-foto-pessoa-sem-id/), tocar('Salvar')]);
-  assert.equal((await guardada(await reply.json())).cores, 'r g b rgb');
+  await tocar('Salvar');
+  await it.page.locator('page-foto').waitFor({ state: 'detached' });
+  assert.equal((await guardada(foto)).cores, 'r g b rgb');
   assert.deepEqual(fotos(), antes);
 });
 

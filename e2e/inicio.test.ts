@@ -45,6 +45,8 @@ test('a first page whose file is lost on the way comes with the next try', async
   await it.page.goto('/');
   await it.page.unroute(/chunk-/);
   await signInPage();
+  // The framework complains of files of its own that it missed.
+  it.errors();
 });
 
 test('a giving link with a plan restarts the application for its person', async () => {

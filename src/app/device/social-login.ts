@@ -54,7 +54,8 @@ async function tokenFromWindow() {
       if (source === dialog && origin === location.origin) over(new URLSearchParams(String(data)));
     };
     window.addEventListener('message', receive);
-    const watch = setInterval(() => dialog.closed && over(), 500);
+    // The window closes as soon as it has answered: the answer may still be on its way.
+    const watch = setInterval(() => dialog.closed && setTimeout(over, 1000), 500);
   });
   // An answer to a question that nobody here asked is none.
   return answer?.get('state') === state ? answer.get('access_token') : undefined;
