@@ -41,6 +41,40 @@ test('a newcomer signs up by church code and stands on the home screen', async (
   await page.getByRole('heading', { name: 'Ana Clara Prado' }).waitFor();
 });
 
+test('a double tap asks for the church once', async () => {
+  const { page } = it;
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.url()));
+  await escolherIgreja('NADA');
+  await page.getByText('Código inválido').waitFor();
+  await page.getByLabel('Código da Igreja').fill('VIDA');
+  await page.getByText('Continuar', { exact: true }).dblclick();
+  await page.getByLabel('Nome Completo').waitFor();
+  assert.equal(sent.filter((url) => url.endsWith('/cadastro/valida-codigo')).length, 2);
+});
+
+test('a church that is found after the person has gone back opens nothing', async () => {
+  const { page } = it;
+  let leave!: () => void;
+  const left = new Promise<void>((done) => (leave = done));
+  await page.route('**/cadastro/valida-codigo', async (route) => {
+    await left;
+    await route.continue();
+  });
+  await escolherIgreja();
+  await page.locator('ion-loading').waitFor();
+  await page.evaluate(() => {
+    for (const overlay of document.querySelectorAll<HTMLIonModalElement>('ion-loading, ion-modal'))
+      void overlay.dismiss();
+  });
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  const found = page.waitForResponse('**/cadastro/valida-codigo');
+  leave();
+  await found;
+  await page.waitForTimeout(300);
+  assert.equal(await page.locator('ion-modal').count(), 0);
+});
+
 test('an account whose sign-in fails is told to sign in', async () => {
   const { page, platform } = it;
   platform.api.modos = [{ modo: 'falhar', caminho: '/login/user' }];

@@ -43,7 +43,7 @@ export class InstituicaoProvider extends ServiceClient {
 
   /** The institution that a sign-up goes to. */
   getInstituicaoCadastro(id: Id) {
-    return this.post<{ id: Id }>('/cadastro/get-instituicao', { id });
+    return this.postReply<{ id: Id }>('/cadastro/get-instituicao', { id });
   }
 
   /** Truthy: the switch is on at the headquarters. */

@@ -168,10 +168,17 @@ export class Screen {
     if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
   }
 
+  /** A slow phone takes a moment to draw the cover: until then, the second tap of a double tap meets a shield. */
   private async cover(text: string) {
-    const loading = await this.loadings.create({ message: this.translator.instant(text), animated: false });
-    await loading.present();
-    return loading;
+    const shield = Object.assign(document.createElement('div'), { className: 'escudo' });
+    document.body.append(shield);
+    try {
+      const loading = await this.loadings.create({ message: this.translator.instant(text), animated: false });
+      await loading.present();
+      return loading;
+    } finally {
+      shield.remove();
+    }
   }
 
   private yesOrNo(yes: string, no: string, danger = false): AlertButton[] {

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Facebook, UserProvider } from '../../services/user';
 import { pageCloser } from '../../shell/page';
@@ -19,6 +19,7 @@ export class CadastroBuscaCodigoPage {
   /** The code was refused; it may still be corrected. */
   readonly error = signal(false);
   readonly close = pageCloser<unknown>();
+  private readonly page = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
 
@@ -26,7 +27,7 @@ export class CadastroBuscaCodigoPage {
     const { codigo } = this.form.getRawValue();
     const igreja = await this.screen.during('Buscando', this.userProvider.validarCodigoIgreja(codigo));
     this.error.set(igreja === false);
-    if (!igreja) return;
+    if (!igreja || this.page.destroyed) return;
     const sessao = await this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_INICIO',
       idPessoaTipo: 5,

@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { DestroyRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { InstituicaoProvider } from '../../services/instituicao';
 import { refused } from '../../services/service-client';
@@ -19,6 +19,8 @@ export abstract class Entrada {
   protected readonly screen = inject(Screen);
   protected readonly userProvider = inject(UserProvider);
   protected readonly save = saver();
+  private readonly find = saver();
+  private readonly page = inject(DestroyRef);
   private readonly events = inject(Events);
   private readonly instituicaoProvider = inject(InstituicaoProvider);
 
@@ -47,9 +49,12 @@ export abstract class Entrada {
     const { BUSCAR_INTITUICOES, INSTITUICAO } = instituicaoConstants;
     if (BUSCAR_INTITUICOES === 2) return this.screen.open('CadastroBuscaControlePage', { facebook });
     if (BUSCAR_INTITUICOES !== 0) return this.screen.open('CadastroBuscaCodigoPage', { facebook });
-    const instituicao = await this.screen.during(null, this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO));
-    if (instituicao === false) this.error.set(true);
-    if (!instituicao) return undefined;
+    const instituicao = await this.find(
+      null,
+      () => this.instituicaoProvider.getInstituicaoCadastro(INSTITUICAO),
+      () => this.error.set(true),
+    );
+    if (!instituicao || this.page.destroyed) return undefined;
     return this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_INICIO',
       idPessoaTipo: 5,
