@@ -50,10 +50,6 @@ export class LoginPage extends Entrada implements OnInit {
     }
   }
 
-  limpar(campo: 'usuario' | 'password') {
-    this.form.controls[campo].reset();
-  }
-
   async loginFacebook() {
     const facebook = await this.socialLogin.profile();
     if (!facebook) return;
