@@ -83,7 +83,7 @@ export class HomeCustomPage implements OnInit {
     }
     if (!IS_PWA) return;
     const endereco = semConvite(location.href);
-    if (this.ovelinhas()) void this.screen.open('OvelhinhasPage', { token: true });
+    if (this.ovelinhas()) void this.screen.open('OvelinhasPage', { token: true });
     // Without a reload: what a sign-up has just told stays, and a bad network takes nothing away.
     else if (endereco) history.replaceState(null, '', endereco);
   }
@@ -114,9 +114,9 @@ export class HomeCustomPage implements OnInit {
     await this.screen.root('LoginPage');
   }
 
-  /** A visitor's session may have been lost on its way. */
+  /** A visitor's session may have been lost on its way, and nothing here works without one. */
   private async buscarLayout() {
-    if (!this.userProvider.loggedUser) await this.userProvider.atualizarDadosPessoa();
+    if (!this.userProvider.loggedUser && !(await this.userProvider.atualizarDadosPessoa())) return undefined;
     return this.aplicativoProvider.informacoesAplicativo();
   }
 
