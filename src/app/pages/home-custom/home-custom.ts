@@ -91,9 +91,10 @@ export class HomeCustomPage implements OnInit {
   /** Who has not agreed to the privacy terms is asked first. Without an answer the person stays here. */
   private async verificarAceite() {
     if (this.userProvider.isAnonimo()) return;
+    const asker = this.userProvider.loggedUser?.id;
     const token = instituicaoConstants.IS_PWA ? '' : await this.userProvider.getTokenPush();
     const aceite = await this.userProvider.hasAceite(token);
-    if (aceite || aceite === undefined) return;
+    if (aceite || aceite === undefined || asker !== this.userProvider.loggedUser?.id) return;
     await this.screen.root('AceitePrivacidadePage', { tokenpush: token ?? '' });
   }
 
