@@ -122,7 +122,7 @@ test.describe('an anonymous visitor', () => {
   test('whose session got lost on its way is a visitor all the same at the next try', async () => {
     const { page, platform } = it;
     await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
-    platform.api.modos = [{ modo: 'falhar' }];
+    platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa' }];
     await page.goto('/');
     const again = page.getByRole('button', { name: 'Tentar novamente' });
     await again.waitFor();
