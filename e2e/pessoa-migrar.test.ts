@@ -71,3 +71,21 @@ test('the subtypes of an earlier choice never show with a later one', async () =
   assert.equal(await it.page.getByText('Novo tipo de').count(), 0);
   assert.equal(await migrar.count(), 1);
 });
+
+test('lists that got lost are asked for again', async () => {
+  it.platform.api.modos = ['get-tipo-pessoa', 'search-pessoa-grupo'].map((lista) => ({
+    modo: 'falhar',
+    caminho: `/pessoa/${lista}`,
+  }));
+  await abrir();
+  const deNovo = it.page.getByRole('button', { name: 'Tentar novamente' });
+  await deNovo.waitFor();
+  it.platform.api.modos.shift();
+  await deNovo.click();
+  await escolher('Novo Tipo', 'Frequentador');
+  await it.page.getByText('Selecionar Grupos').click();
+  await deNovo.waitFor();
+  it.platform.api.modos = [];
+  await deNovo.click();
+  await it.page.getByText('Vila Mariana').waitFor();
+});

@@ -243,7 +243,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   migrarGrupos(idPessoa: Id, idTipoPessoa: Id) {
-    return this.postReply<{ idGrupo: Id; nome: string }[]>('/pessoa/search-pessoa-grupo', { idPessoa, idTipoPessoa });
+    return this.post<{ idGrupo: Id; nome: string }[]>('/pessoa/search-pessoa-grupo', { idPessoa, idTipoPessoa });
   }
 
   // Saves of a record: the session is read again after each, whoever was saved

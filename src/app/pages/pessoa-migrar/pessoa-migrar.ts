@@ -1,6 +1,7 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal, type WritableSignal } from '@angular/core';
 import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
+import type { Answer } from '../../services/service-client';
 import { type Id, mesmoId } from '../../services/values';
 import { pageCloser, saver } from '../../shell/page';
 import { Screen } from '../../shell/screen';
@@ -15,6 +16,12 @@ function usar(campo: AbstractControl, sim: boolean) {
   else campo.disable();
 }
 
+async function preencher<T>(lista: WritableSignal<T[]>, resposta: Promise<Answer<T[]>>) {
+  const linhas = await resposta;
+  if (linhas) lista.set(linhas);
+  return linhas;
+}
+
 /** Changes a person's type: a visitor becomes a member. Closes with true once it is done. */
 @Component({ selector: 'page-pessoa-migrar', imports: [ComponentsModule], templateUrl: 'pessoa-migrar.html' })
 export class PessoaMigrarPage implements OnInit {
@@ -25,6 +32,8 @@ export class PessoaMigrarPage implements OnInit {
   readonly subTipoList = signal<Opcao[] | undefined>([]);
   readonly cargoList = signal<Opcao[]>([]);
   readonly historicoList = signal<Opcao[]>([]);
+  /** Not every list has come. */
+  readonly perdida = signal(false);
   readonly grupos = signal<{ idGrupo: Id }[]>([]);
   readonly form = new FormGroup({
     tipo: campo(Validators.required),
@@ -52,9 +61,18 @@ export class PessoaMigrarPage implements OnInit {
   }
 
   ngOnInit() {
-    void this.pessoaProvider.getPessoaFuncao().then((lista) => this.cargoList.set(lista || []));
-    void this.pessoaProvider.getTipoPessoa().then((lista) => this.tipoList.set(lista || []));
-    void this.pessoaProvider.getTipoOcorrencia().then((lista) => this.historicoList.set(lista || []));
+    return this.carregar();
+  }
+
+  async carregar() {
+    this.perdida.set(false);
+    const { pessoaProvider } = this;
+    const listas = await Promise.all([
+      preencher(this.cargoList, pessoaProvider.getPessoaFuncao()),
+      preencher(this.tipoList, pessoaProvider.getTipoPessoa()),
+      preencher(this.historicoList, pessoaProvider.getTipoOcorrencia()),
+    ]);
+    this.perdida.set(listas.includes(undefined));
   }
 
   async mudarTipo(id: Id) {
@@ -84,7 +102,7 @@ export class PessoaMigrarPage implements OnInit {
   async onSubmit() {
     const grupos = this.mostrarGrupo() ? this.grupos() : [];
     const dados = migracao(this.pessoa().id, this.form.value, grupos);
-    if ((await this.save(null, () => this.pessoaProvider.migrarCadastro(dados))) === undefined) return;
+    if ((await this.save('Salvando', () => this.pessoaProvider.migrarCadastro(dados))) === undefined) return;
     void this.screen.toast('Migração realizada com sucesso!');
     this.close(true);
   }
