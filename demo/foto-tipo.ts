@@ -3,6 +3,7 @@ import { type Id, mesmoId } from '../src/app/services/values.ts';
 import { type Api, Arquivo, Recusa } from './api.ts';
 import { podeEditar } from './direitos.ts';
 import { funcoes, ocorrencias, tipos } from './foto-tipo-dados.ts';
+import { acharPessoa } from './pessoa.ts';
 import type { PessoaDemo } from './pessoa-dados.ts';
 import type { Dados } from './platform.ts';
 
@@ -49,8 +50,8 @@ export function fotoTipo(api: Api, dados: Dados) {
     tipoTipoPessoa: tipos[0]!.subtipos[0],
     ocorrencia: ocorrencias[0],
   }));
-  api.post('/pessoa/search-pessoa-grupo', ({ body, pessoa: quem }) => {
-    const { id } = daInstituicao(quem, body.idPessoa);
+  api.post('/pessoa/search-pessoa-grupo', (pedido) => {
+    const { id } = acharPessoa(dados, pedido, pedido.body.idPessoa);
     return dados.participacoes
       .filter(({ pessoas }) => pessoas.includes(id))
       .map(({ idGrupo, nome }) => ({ idGrupo, nome }));

@@ -344,6 +344,6 @@ function caixaPostal(): Endereco {
     idPais: 2,
     paisNome: 'EMIRADOS ÁRABES UNIDOS',
     ...partes,
-    formatado: 'Al Wasl Road, 12, 48800, Dubai, Dubai',
+    formatado: 'Al Wasl Road, 12, Dubai, 48800 - Dubai - EMIRADOS ÁRABES UNIDOS',
   };
 }

@@ -54,6 +54,10 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
     ...options,
   });
   context.setDefaultTimeout(10_000);
+  // A busy machine looks late: a toast waits for it.
+  await context.addInitScript(() =>
+    addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration! *= 5)),
+  );
   const page = await context.newPage();
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   // The application reports what nobody caught to the console, the icon library what is no icon.
