@@ -19,7 +19,10 @@ export class Position {
   }
 }
 
+/** Without a limit, a phone that gets no signal would never answer. */
 const inBrowser = () =>
-  new Promise<GeolocationPosition>((done, failed) => navigator.geolocation.getCurrentPosition(done, failed));
+  new Promise<GeolocationPosition>((done, failed) =>
+    navigator.geolocation.getCurrentPosition(done, failed, { timeout: 30_000 }),
+  );
 
 const onDevice = async () => (await import('@capacitor/geolocation')).Geolocation.getCurrentPosition();
