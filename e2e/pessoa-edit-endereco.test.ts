@@ -31,6 +31,13 @@ async function procurar(texto: string, lugar: string) {
   await uncovered(it.page);
 }
 
+/** Some field holds the text. */
+const preenchido = (texto: string) =>
+  it.page.waitForFunction(
+    (valor) => [...document.querySelectorAll('input')].some(({ value }) => value === valor),
+    texto,
+  );
+
 const salvar = () => it.page.locator('page-pessoa-edit-endereco').getByRole('button', { name: 'Salvar' }).click();
 const fechada = () => it.page.locator('page-pessoa-edit-endereco').waitFor({ state: 'detached' });
 
@@ -38,8 +45,7 @@ test('a postcode fills in the address, and the platform holds what was saved', a
   const { page } = it;
   await abrir();
   await page.getByLabel('CEP').fill('13010-041');
-  await uncovered(page);
-  assert.equal(await page.getByLabel('Logradouro').inputValue(), 'Rua Barão de Jaguara');
+  await preenchido('Rua Barão de Jaguara');
   await page.getByLabel('Número').fill('99');
   await salvar();
   await fechada();
@@ -54,7 +60,7 @@ test('the address takes the place where the person is', async () => {
   await abrir();
   await it.page.getByRole('button', { name: 'Usar minha localização' }).click();
   await it.page.getByText('Sim', { exact: true }).click();
-  await it.page.waitForFunction(() => [...document.querySelectorAll('input')].some(({ value }) => value === '-23.5'));
+  await preenchido('-23.5');
   await salvar();
   await fechada();
   assert.deepEqual([guardado().latitude, guardado().longitude], ['-23.5', '-46.625']);

@@ -57,6 +57,7 @@ export const fotoTipo: Textos = {
   'A data deve ser informada': ['Enter the date', 'Debe indicar la fecha', 'Indica la data'],
   Anotação: ['Note', 'Nota', 'Nota'],
   Migrar: ['Change', 'Migrar', 'Cambia'],
+  'Migrar ': ['Move', 'Migrar', 'Trasferisci'],
   'Migração realizada com sucesso!': ['The type was changed!', '¡Migración realizada con éxito!', 'Cambio effettuato!'],
   'Você não tem permissão para migrar cadastros': [
     'You may not change a person’s type',
