@@ -9,7 +9,7 @@ import { ImagemPipe } from '../pipes/imagem';
   selector: 'person-head',
   imports: [ImagemPipe],
   template: `
-    <img [src]="quem()?.foto | imagem" [alt]="quem()?.nome ?? ''" width="128" height="128" />
+    <img [src]="quem()?.foto | imagem" alt="" width="128" height="128" />
     <ng-content select="[slot=foto]" />
     <h1>{{ quem()?.nome }}</h1>
     <ng-content />
