@@ -16,6 +16,7 @@ const autocomplete: Record<string, IonInput['autocomplete']> = {
   template: `
     <field-label [field]="field()" [group]="group()">
       <ion-input
+        [name]="field().name"
         [type]="type()"
         [autocomplete]="autocomplete()"
         [autocapitalize]="type() === 'text' ? 'words' : 'off'"

@@ -48,7 +48,7 @@ export class AppProfissaoSelectComponent extends DataField {
         this.userProvider.loggedUser
           ? this.pessoaProvider.addProfissao(profissao)
           : this.cadastroProvider.addProfissao(profissao, this.idInstituicao),
-      ({ message, mensagem }) => this.recusa.set(message ?? mensagem),
+      ({ message }) => this.recusa.set(message),
     );
     if (!nova) return;
     // The field's own list, which lives as long as the form.

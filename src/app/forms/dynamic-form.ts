@@ -54,16 +54,17 @@ export class DynamicFormComponent implements OnInit {
   async onSubmit(event: Event) {
     event.stopPropagation();
     const nome = this.form.get('nome');
-    const semSobrenome = nome && !temSobrenome(nome.value);
-    // It stands until the name is changed.
-    if (semSobrenome) nome.setErrors({ ...nome.errors, sobrenome: true });
+    if (nome && !temSobrenome(nome.value))
+      return this.corrigir('Nome incorreto, necessário ter pelo menos um sobrenome.', 'input[name=nome]');
     if (this.form.valid) return this.submit.emit(this.value);
     this.form.markAllAsTouched();
-    const message = semSobrenome
-      ? 'Nome incorreto, necessário ter pelo menos um sobrenome.'
-      : 'Verifique se todos os campos foram preenchidos corretamente.';
+    return this.corrigir('Verifique se todos os campos foram preenchidos corretamente.', '.ng-invalid:not(form)');
+  }
+
+  /** Says what is wrong, and leads there. */
+  private async corrigir(message: string, where: string) {
     await this.screen.alert('Atenção', message, 'Ok');
-    this.host.querySelector('.ng-invalid:not(form)')?.scrollIntoView({ block: 'center' });
+    this.host.querySelector(where)?.scrollIntoView({ block: 'center' });
   }
 
   /** The checkout submits the form from outside: it says whether the form was valid, and tells the person itself. */

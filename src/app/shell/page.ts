@@ -38,7 +38,7 @@ export function saver() {
       if (!refused(reply)) return reply as T;
       if (reply === undefined) return undefined;
       const message = why(reply);
-      if (typeof tell === 'function') await tell(reply);
+      if (typeof tell === 'function') await tell({ ...reply, message });
       else if (tell === 'toast') void screen.toast(message);
       else await screen.alert('Erro', message);
       return undefined;

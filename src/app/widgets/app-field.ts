@@ -14,7 +14,7 @@ import { TranslatePipe, Translator } from '../shell/translator';
   template: `
     <div class="rotulo" aria-hidden="true">
       {{ label() | translate }}
-      @if (obrigatorio() ?? required()) {
+      @if (required()) {
         <span class="erro">*</span>
       }
     </div>
@@ -47,7 +47,9 @@ export class AppField implements AfterContentInit {
   /** Says whether the label has its asterisk; by default the control's rules do. */
   readonly obrigatorio = input<boolean>();
 
-  protected readonly required = computed(() => this.control()?.hasValidator(Validators.required));
+  protected readonly required = computed(
+    () => this.obrigatorio() ?? this.control()?.hasValidator(Validators.required),
+  );
   private readonly state = toSignal(
     toObservable(this.control).pipe(
       switchMap((control) =>
@@ -70,10 +72,11 @@ export class AppField implements AfterContentInit {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
 
-  /** The control inside takes the label as its name before it is drawn. */
+  /** The control inside takes the label as its name before it is drawn, and the asterisk. */
   ngAfterContentInit() {
     const field = this.host.querySelector('ion-input, ion-textarea, ion-select, ion-toggle, [field]');
-    if (field && !field.hasAttribute('aria-label'))
-      field.setAttribute('aria-label', this.translator.instant(this.label()));
+    if (!field) return;
+    if (!field.hasAttribute('aria-label')) field.setAttribute('aria-label', this.translator.instant(this.label()));
+    if (this.required()) field.setAttribute(field.localName === 'ion-select' ? 'required' : 'aria-required', 'true');
   }
 }

@@ -104,16 +104,17 @@ export class PhoneField extends FieldControl<string> {
     return mascara(text, landline ? '(99)9999-9999' : mask);
   }
 
-  /** Refuses what would be typed and is no digit, or one too many; keys that type nothing, and pasting, are free. */
+  /** Refuses a key that would type no digit, or one too many; keys that type nothing, and whole texts, are free. */
   protected filter(event: InputEvent) {
-    if (event.inputType !== 'insertText' || !event.data) return;
+    if (event.inputType !== 'insertText' || event.data?.length !== 1) return;
     const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
     const full = selectionStart === selectionEnd && soDigitos(value).length >= this.limit();
     if (full || /\D/.test(event.data)) event.preventDefault();
   }
 
   protected type(field: HTMLIonInputElement) {
-    const text = this.read(field.value);
+    // A number copied from elsewhere may begin with its country's code.
+    const text = this.read(String(field.value).replace(this.ddi() ?? '', ''));
     rewrite(field, text);
     this.change(text);
     this.warn();

@@ -109,8 +109,10 @@ export class EditorTexto {
     quill.setContents(quill.clipboard.convert({ html: this.html() ?? '' }), 'silent');
     quill.on('text-change', (_change, _before, source) => {
       if (source !== 'user') return;
+      const html = quill.getSemanticHTML().replaceAll('&nbsp;', ' ');
+      // An empty paragraph has no height in other pages.
       const empty = quill.getLength() === 1;
-      this.changed.emit(empty ? null : quill.getSemanticHTML().replaceAll('&nbsp;', ' '));
+      this.changed.emit(empty ? null : html.replace(/(<p[^>]*>)(?=<\/p>)/g, '$1<br>'));
     });
   }
 }

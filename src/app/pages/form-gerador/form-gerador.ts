@@ -131,9 +131,9 @@ export class FormGeradorPage implements OnInit {
     else this.close(entrada.sessao as never);
   }
 
-  private async recusado({ item = '', mensagem }: Refusal) {
+  private async recusado({ item = '', message }: Refusal) {
     const repetido = repetidos[item];
-    if (!repetido) return this.screen.alert('Erro', mensagem);
+    if (!repetido) return this.screen.alert('Erro', message);
     if (this.form() === 'APP_CAD_INICIO') return this.repetido.set(item);
     await this.screen.alert('Erro', `${repetido}'Esqueceu sua senha?' para resgatá-la`, 'Ok');
     await this.screen.root('LoginPage');
