@@ -215,6 +215,17 @@ test('a link leads to the sign-up, and from there home', async () => {
   assert.equal(new URL(page.url()).search, '');
 });
 
+test('a link’s form leads whom the church knows to the sign-in, behind the password recovery', async () => {
+  const { page } = it;
+  await page.goto('/?t=instituicao-1&c=1');
+  await preencher({ email: 'beatriz1@exemplo.org' });
+  await cadastrar();
+  await page.locator('page-form-gerador').getByText('Esqueceu sua senha?').click();
+  await page.getByText('Informe seu e-mail').waitFor();
+  await page.getByLabel('Voltar').click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+});
+
 test('the children’s ministry sends whom it knows to the sign-in', async () => {
   const { page } = it;
   await page.goto('/?t=instituicao-1&c=0');

@@ -61,15 +61,17 @@ describe('the dynamic form', () => {
     expect(sent).toEqual([{ cidade: 'Santos', sigla: 'SP' }]);
   });
 
-  it('answers a submit from outside without a word', async () => {
-    const { it, sent, page } = await form([{ name: 'nome', type: 'input', validations: [required] }]);
+  it('answers a submit from outside without a word, also after its button refused the name', async () => {
+    const { it, sent, page, submit } = await form([{ name: 'nome', type: 'input', validations: [required] }]);
     const events = TestBed.inject(Events);
+    await submit();
     expect(await events.publish('contribua:submitPasso1')[0]).toBe(false);
     expect(page.querySelectorAll('[role=alert]')).toHaveLength(0);
     it.form.setValue({ nome: 'Ana' });
+    await submit();
     expect(await events.publish('contribua:submitPasso1')[0]).toBe(true);
     expect(sent).toEqual([{ nome: 'Ana' }]);
-    expect(alert).not.toHaveBeenCalled();
+    expect(alert).toHaveBeenCalledTimes(2);
   });
 
   it('starts with patterns and addresses written out, and passes over what it does not know', async () => {

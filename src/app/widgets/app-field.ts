@@ -47,9 +47,7 @@ export class AppField implements AfterContentInit {
   /** Says whether the label has its asterisk; by default the control's rules do. */
   readonly obrigatorio = input<boolean>();
 
-  protected readonly required = computed(
-    () => this.obrigatorio() ?? this.control()?.hasValidator(Validators.required),
-  );
+  protected readonly required = computed(() => this.obrigatorio() ?? this.control()?.hasValidator(Validators.required));
   private readonly state = toSignal(
     toObservable(this.control).pipe(
       switchMap((control) =>

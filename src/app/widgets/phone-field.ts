@@ -95,7 +95,8 @@ export class PhoneField extends FieldControl<string> {
   }
 
   protected read(value: unknown) {
-    const text = String(value ?? '');
+    // A number copied from elsewhere may begin with its country's code.
+    const text = String(value ?? '').replace(`+${soDigitos(this.ddi())}`, '');
     const mask = objectMask[this.pais()];
     const digits = soDigitos(text);
     if (!mask || digits.length > this.limit()) return text;
@@ -113,8 +114,7 @@ export class PhoneField extends FieldControl<string> {
   }
 
   protected type(field: HTMLIonInputElement) {
-    // A number copied from elsewhere may begin with its country's code.
-    const text = this.read(String(field.value).replace(this.ddi() ?? '', ''));
+    const text = this.read(field.value);
     rewrite(field, text);
     this.change(text);
     this.warn();

@@ -141,6 +141,8 @@ export class FormGeradorPage implements OnInit {
 
   async esqueceuSenha() {
     this.close();
+    // Opened by a link, the page has none beneath it to go back to.
+    if (this.hideBack()) await this.screen.root('LoginPage');
     await this.screen.open('RecuperarSenhaPage');
   }
 
