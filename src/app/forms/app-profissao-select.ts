@@ -13,7 +13,7 @@ import { DataField, FieldLabel } from './field-label';
   selector: 'app-profissao-select',
   imports: [ComponentsModule, FieldLabel],
   templateUrl: 'app-profissao-select.html',
-  styles: '.botoes { display: flex; gap: 12px; } .botoes ion-button { flex: 1; }',
+  styles: '.botoes { display: flex; flex-wrap: wrap; gap: 12px; } .botoes ion-button { flex: 1; }',
 })
 export class AppProfissaoSelectComponent extends DataField {
   readonly profissaoForm = new FormGroup({
