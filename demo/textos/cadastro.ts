@@ -136,4 +136,6 @@ export const cadastro: Textos = {
     'Esa profesión ya está en la lista',
     "Questa professione è già nell'elenco",
   ],
+  'Edição de Pessoa': ['Edit Person', 'Editar persona', 'Modifica persona'],
+  'Edição de Visitante': ['Edit Visitor', 'Editar visitante', 'Modifica visitatore'],
 };
