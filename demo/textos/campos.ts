@@ -34,11 +34,7 @@ export const campos: Textos = {
   Novembro: ['November', 'Noviembre', 'Novembre'],
   Dezembro: ['December', 'Diciembre', 'Dicembre'],
   País: ['Country', 'País', 'Paese'],
-  'Digite o número de telefone': [
-    'Enter the phone number',
-    'Escriba el número de teléfono',
-    'Inserisca il numero di telefono',
-  ],
+  'Digite o número de telefone': ['Enter the phone number', 'Número de teléfono', 'Numero di telefono'],
   'Limite máximo de dígitos atingido.': [
     'No more digits fit.',
     'Se alcanzó el máximo de dígitos.',
