@@ -167,3 +167,21 @@ test('a profession that the list lacks is added; a refused one stays in the pane
   await page.getByRole('option', { name: 'Astronauta' }).click();
   assert.equal((await enviar()).profissao.label, 'Astronauta');
 });
+
+test('where professions cannot be added, the Enter key adds none either', async () => {
+  const { page } = it;
+  const options = opcoes('Padeiro');
+  await formulario({ name: 'profissao', type: 'profissaoselect', label: 'Profissão', options, configAdd: 1 });
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.url()));
+  await page.getByLabel('Profissão').click();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('Astronauta');
+  const painel = page.locator('search-list form');
+  await painel.getByLabel('Profissão').press('Enter');
+  await painel.getByText('Cancelar', { exact: true }).click();
+  await page.getByRole('option', { name: 'Padeiro' }).click();
+  assert.deepEqual(
+    sent.filter((url) => url.endsWith('add-profissao')),
+    [],
+  );
+});
