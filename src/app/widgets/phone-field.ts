@@ -96,7 +96,8 @@ export class PhoneField extends FieldControl<string> {
 
   protected read(value: unknown) {
     // A number copied from elsewhere may begin with its country's code.
-    const text = String(value ?? '').replace(`+${soDigitos(this.ddi())}`, '');
+    const ddi = soDigitos(this.ddi());
+    const text = String(value ?? '').replace(ddi && `+${ddi}`, '');
     const mask = objectMask[this.pais()];
     const digits = soDigitos(text);
     if (!mask || digits.length > this.limit()) return text;
