@@ -79,6 +79,13 @@ test('a giving link that nobody knows says so and shows the sign-in page', async
   await signInPage();
 });
 
+test('a giving link that is lost on its way leaves nothing of its person', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa' }];
+  await it.page.goto(`/?pc=reforma-telhado&u=${token('membro')}`);
+  await signInPage();
+  assert.equal(await stored('token'), null);
+});
+
 test('a new version empties the caches and starts the application again, once', async () => {
   const { page } = it;
   await page.goto('/');
@@ -87,9 +94,12 @@ test('a new version empties the caches and starts the application again, once', 
     localStorage['version'] = '"1.0"';
     await caches.open('arquivos');
   });
+  let checks = 0;
+  const again = page.waitForResponse((response) => response.url().includes('info.json') && ++checks === 2);
+  const told = page.getByText('Atualizando').waitFor();
   await page.reload();
-  await page.getByText('Atualizando').waitFor();
-  await page.waitForResponse(/info\.json/);
+  await told;
+  await again;
   await signInPage();
   assert.deepEqual(await page.evaluate(() => caches.keys()), []);
   assert.equal(await stored('version'), '7.3.6');

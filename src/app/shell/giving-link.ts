@@ -32,7 +32,10 @@ export class GivingLink {
     const giver = await this.userProvider.getUserByToken(token);
     if (!giver) return undefined;
     if (usuario && !usuario.isAnonimo && mesmoId(giver.instituicao?.id, usuario.instituicao?.id)) return true;
-    return (await this.userProvider.continueAs(token)) ? false : undefined;
+    if (await this.userProvider.continueAs(token)) return false;
+    // The link's token must not sign what the next person does.
+    await this.userProvider.logout();
+    return undefined;
   }
 
   private async signIn(token: string) {
