@@ -105,6 +105,16 @@ describe('the session', () => {
     expect(JSON.parse(localStorage['user']).nome).toBe('Pessoa 1');
   });
 
+  it('is as the latest refresh found it, whichever answer comes last', async () => {
+    await login(1);
+    const refreshes = [user.atualizarDadosPessoa(), user.atualizarDadosPessoa()];
+    const [old, latest] = http.match(({ url }) => url === `${API_URL}/pessoa`);
+    latest!.flush({ ...sessao(1), user: { ...sessao(1).user, nome: 'Novo nome' } });
+    old!.flush(sessao(1));
+    await Promise.all(refreshes);
+    expect([user.loggedUser?.nome, (await user.getDados())?.nome]).toEqual(['Novo nome', 'Novo nome']);
+  });
+
   it('counts as none when its record cannot be read', async () => {
     localStorage['usuario'] = '{"id":';
     start();

@@ -94,7 +94,7 @@ export class UserProvider extends ServiceClient {
   idInstituicao: Id | null = null;
   readonly linguagem = linguagem();
 
-  /** Changes with every session: a reply to an earlier one must not open it again. */
+  /** Changes with every session and every refresh: a reply to an earlier one comes too late. */
   private session = 0;
 
   /** Done when the stored session has been read. */
@@ -132,7 +132,7 @@ export class UserProvider extends ServiceClient {
 
   /** Reads the session again from the back end. */
   async atualizarDadosPessoa() {
-    const session = this.session;
+    const session = ++this.session;
     const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
     if (!reply || session !== this.session) return reply;
     await this.hold(reply, { inativa: reply.status });
