@@ -5,7 +5,7 @@ import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '
 
 export interface Institution {
   nome: string;
-  /** Colour of the installed application's start screen and of the system's bars around it. */
+  /** Colour of the start screen, and of the system's bars around it. */
   cores: { fundo: string; tema: string };
   constants: InstituicaoConstants;
   /** Hosts of the institution platform. A path stands for the host that serves the web build. */
@@ -40,6 +40,7 @@ export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'd
   const values: Record<string, string> = {
     nome: institution.nome.replaceAll('&', '&amp;').replaceAll('<', '&lt;'),
     cor: institution.cores.tema,
+    fundo: institution.cores.fundo,
     textos: `${apiConfig(institution).API_URL}/translate?lang=${institution.constants.LINGUAGEM ?? 'pt'}`,
     instituicaoConstants: record(institution.constants),
     ApiConfig: record(apiConfig(institution)),
