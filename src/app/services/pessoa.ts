@@ -125,7 +125,7 @@ export class PessoaProvider extends ServiceClient {
   private readonly screen = inject(Screen);
 
   /** The full record. The session's key comes only with the signed-in person's own. */
-  getbyId(id: Id) {
+  getbyId(id: Id | undefined) {
     const own = mesmoId(id, this.userProvider.loggedUser?.id);
     const expand = `contato,endereco,hasMda,qtdministerios,qtdgrupos,${own ? 'apiKey,' : ''}instituicao`;
     return this.get<Pessoa>('/pessoa/get-by-id', { expand, id });

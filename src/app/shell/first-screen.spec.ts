@@ -63,6 +63,7 @@ it.each([
   ['#/alterar-senha', 'AlterarSenhaPage'],
   ['#/sorei-saishi', 'VudurOrovazPage'],
   ['#/home-custom', undefined],
+  ['#/aceite-privacidade', undefined],
   ['#/nada', undefined],
   ['', undefined],
 ])('finds the page that %s names', (route, page) => {

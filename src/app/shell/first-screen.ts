@@ -44,8 +44,14 @@ const route = (address: string) => address.split('/#/').slice(1).at(-1);
 
 export const checkIsContribua = (address: string) => route(address) === 'contribua';
 
-/** These only ever stand alone: start-up chooses them. */
-const roots: PageName[] = ['ContribuaPage', 'HomeCustomPage', 'LoginCatholicPage', 'LoginPage'];
+/** These only ever stand alone: nothing closes them. */
+const roots: PageName[] = [
+  'AceitePrivacidadePage',
+  'ContribuaPage',
+  'HomeCustomPage',
+  'LoginCatholicPage',
+  'LoginPage',
+];
 
 /** The page that the address names, which opens over the first screen. */
 export function routedPage(address: string) {

@@ -65,6 +65,6 @@ export class PessoaEditDadosPage implements OnInit {
   }
 
   private propria() {
-    return this.screen.during('Carregando', this.pessoaProvider.getbyId(this.userProvider.loggedUser!.id));
+    return this.screen.during('Carregando', this.pessoaProvider.getbyId(this.userProvider.loggedUser?.id));
   }
 }
