@@ -22,6 +22,8 @@ function clean(markup: string, linksOutside: boolean) {
   const body = purify.sanitize(markup, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
+    // Its rules would hold for the whole application.
+    FORBID_TAGS: ['style'],
     RETURN_DOM: true,
   }) as HTMLElement;
   for (const frame of body.querySelectorAll('iframe')) if (!isWeb(frame.getAttribute('src'))) frame.remove();

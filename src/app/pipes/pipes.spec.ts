@@ -91,6 +91,7 @@ describe('pipes', () => {
     );
     expect(html('htmlSemTratarLink')).toContain('<a href="https://a.test"><b>lá</b></a>');
     expect(html('html', '<a href="javascript:x()">a</a><iframe src="javascript:x()"></iframe>')).toBe('<a>a</a>');
+    expect(html('html', '<p>a</p><style>* { display: none }</style>')).toBe('<p>a</p>');
     expect(shown(make(ConteudoPipe).transform('a\nb', 'layout'), SecurityContext.HTML)).toBe('a<br>b');
   });
 
