@@ -21,6 +21,20 @@ test('a page whose file is long on its way says so', async () => {
   await uncovered(page);
 });
 
+test('a page whose file was lost on its way opens with the next tap', async () => {
+  const { page } = it;
+  const tap = (name: string) => page.getByRole('button', { name }).click();
+  await it.signIn('membro');
+  await tap('Configurações');
+  await tap('Voltar');
+  await page.route('**/chunk-*.js', (route) => route.abort());
+  await tap('Meu Cadastro');
+  await page.getByText('Conexão perdida, tente mais tarde.').waitFor();
+  await page.unroute('**/chunk-*.js');
+  await tap('Meu Cadastro');
+  await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
+});
+
 test('a double tap asks once', async () => {
   await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
   await it.page.getByRole('button', { name: 'Sair' }).dblclick();

@@ -13,7 +13,7 @@ interface Stats {
 export async function build() {
   await prepareInstitution();
   run('@angular/cli/bin/ng.js', 'build', '--stats-json');
-  preloadFirstPage();
+  loadTogether();
   await compress('dist');
 }
 
@@ -25,33 +25,55 @@ export async function compress(folder: string) {
   );
 }
 
-/** On a slow network the first page's files must not wait for the application that asks for them. */
-function preloadFirstPage() {
+/**
+ * Makes the files of a page come all at once, and its module only then: a browser that has missed a module never asks
+ * for it again. The first page's files don't even wait for the application that asks for them.
+ */
+function loadTogether() {
   const stats = join(root, 'dist/browser-stats.json');
   const { outputs }: Stats = JSON.parse(readFileSync(stats, 'utf8'));
   rmSync(stats);
 
-  function files(segment: string) {
-    const page = Object.keys(outputs).find(
-      (file) => outputs[file]!.entryPoint === `src/app/pages/${segment}/${segment}.ts`,
-    );
-    const found = new Set(page ? [page] : []);
-    for (const file of found) {
-      for (const { path, kind } of outputs[file]!.imports) if (kind === 'import-statement') found.add(path);
+  /** The file, and those that it cannot do without. */
+  function files(file: string) {
+    const found = new Set([file]);
+    for (const each of found) {
+      for (const { path, kind } of outputs[each]!.imports) if (kind === 'import-statement') found.add(path);
     }
     return JSON.stringify([...found]);
   }
+  const page = (segment: string) =>
+    files(Object.keys(outputs).find((file) => outputs[file]!.entryPoint === `src/app/pages/${segment}/${segment}.ts`)!);
 
+  function edit(file: string, change: (text: string) => string) {
+    const path = join(root, 'dist', file);
+    writeFileSync(path, change(readFileSync(path, 'utf8')));
+  }
+  for (const file of Object.keys(outputs).filter((name) => name.endsWith('.js'))) {
+    edit(file, (text) => text.replace(/\bimport\(["`]\.\/([\w-]+\.js)["`]\)/g, (_, name) => `bring(${files(name)})`));
+  }
   const script = `<script>
-      (localStorage.getItem('usuario') ? ${files('home-custom')} : ${files('login')}).forEach(function (file) {
+      const brought = {};
+      async function bring(files) {
+        await Promise.all(files.map((file) => (brought[file] ??= bringFile(file))));
+        return import('./' + files[0]);
+      }
+      async function bringFile(file) {
+        try {
+          const reply = await fetch(file);
+          if (!reply.ok) throw new Error(file + ' ' + reply.status);
+          await reply.blob();
+        } catch (error) {
+          delete brought[file];
+          throw error;
+        }
+      }
+      for (const file of localStorage.getItem('usuario') ? ${page('home-custom')} : ${page('login')}) {
+        brought[file] = true;
         document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: file, fetchPriority: 'low' }));
-      });
+      }
     </script>`;
-  const page = join(root, 'dist/index.html');
-  writeFileSync(
-    page,
-    readFileSync(page, 'utf8').replace('</head>', () => `${script}</head>`),
-  );
+  edit('index.html', (text) => text.replace('</head>', () => `${script}</head>`));
 }
 
 if (import.meta.main) await build();
