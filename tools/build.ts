@@ -50,7 +50,7 @@ function loadTogether() {
     writeFileSync(path, change(readFileSync(path, 'utf8')));
   }
   for (const file of Object.keys(outputs).filter((name) => name.endsWith('.js'))) {
-    edit(file, (text) => text.replace(/\bimport\(["`]\.\/([\w-]+\.js)["`]\)/g, (_, name) => `bring(${files(name)})`));
+    edit(file, (text) => text.replace(/\bimport\(.\.\/([\w-]+\.js).\)/g, (_, name) => `bring(${files(name)})`));
   }
   const script = `<script>
       const brought = {};
