@@ -73,11 +73,16 @@ test('a giving link without a plan signs its person in', async () => {
   assert.equal((await stored('usuario')).login, 'outra');
 });
 
-test('a giving link that nobody knows says so and shows the sign-in page', async () => {
-  await it.page.goto('/?u=ninguem');
-  await it.page.getByText('Usuário ou senha inválidos').waitFor();
-  await signInPage();
-});
+for (const [link, told] of [
+  ['/?u=ninguem', 'Usuário ou senha inválidos'],
+  ['/?pc=reforma-telhado&u=ninguem', 'Link inválido'],
+] as const) {
+  test(`the giving link ${link}, which nobody knows, says so and shows the sign-in page`, async () => {
+    await it.page.goto(link);
+    await it.page.getByText(told).waitFor();
+    await signInPage();
+  });
+}
 
 test('a giving link that is lost on its way leaves nothing of its person', async () => {
   it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa' }];

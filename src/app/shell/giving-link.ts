@@ -30,6 +30,7 @@ export class GivingLink {
   /** True: a member of the same institution is signed in, and gives. False: the link's person does. */
   private async join(token: string, usuario: Usuario | null) {
     const giver = await this.userProvider.getUserByToken(token);
+    if (giver === false) void this.screen.toast('Link inválido');
     if (!giver) return undefined;
     if (usuario && !usuario.isAnonimo && mesmoId(giver.instituicao?.id, usuario.instituicao?.id)) return true;
     if (await this.userProvider.continueAs(token)) return false;
