@@ -112,3 +112,12 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
 export async function uncovered(page: Page) {
   await page.locator('ion-loading').waitFor({ state: 'detached' });
 }
+
+/** Chooses an option of a form's select. */
+export async function choose(page: Page, field: string, option: string) {
+  const select = page.locator('app-field', { hasText: new RegExp(`^\\s*${field}`) }).locator('ion-select');
+  await select.click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+  await page.getByText('Confirmar', { exact: true }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
