@@ -40,8 +40,8 @@ const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCath
 /** A page that is still to be built waits for its turn. */
 const built = list.filter(([name]) => pages[name]);
 
-/** How many pages one phone opens: the others run beside it. */
-const share = 40;
+/** How many pages one phone opens, also in time on a busy machine: the others run beside it. */
+const share = 12;
 
 test('every page that is built is in the list', () => {
   const known: string[] = [...list.map(([name]) => name), ...roots];
@@ -124,10 +124,10 @@ async function wayHome(page: Page, settled: () => Promise<void>) {
     const top = page.locator(overlays).last();
     try {
       const back = top.getByRole('button', { name: /^(Voltar|Fechar|Cancelar|Não|Depois|OK)$/i }).first();
-      await back.click({ timeout: 3000 });
+      await back.click();
       const closed = ([selector, before]: readonly [string, number]) =>
         document.querySelectorAll(selector).length < before;
-      await page.waitForFunction(closed, [overlays, open] as const, { timeout: 3000 });
+      await page.waitForFunction(closed, [overlays, open] as const);
     } catch {
       return [`nothing closes ${await top.evaluate((element) => element.outerHTML.slice(0, 300))}`];
     }
