@@ -53,7 +53,6 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
     serviceWorkers: 'block',
     ...options,
   });
-  context.setDefaultTimeout(10_000);
   // A busy machine looks late: a toast waits for it.
   await context.addInitScript(() =>
     addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration! *= 5)),

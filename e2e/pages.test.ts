@@ -1,6 +1,7 @@
 // Every page is opened from the home screen, with the platform working, refusing and failing: nothing breaks, nothing
 // stays in the way, and the way back leads home.
 import assert from 'node:assert/strict';
+import { availableParallelism } from 'node:os';
 import { after, before, describe, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import type { Modo } from '../demo/api.ts';
@@ -40,7 +41,7 @@ const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCath
 /** A page that is still to be built waits for its turn. */
 const built = list.filter(([name]) => pages[name]);
 
-/** How many pages one phone opens, also in time on a busy machine: the others run beside it. */
+/** How many pages one phone opens: few enough for a busy machine to end in time. */
 const share = 12;
 
 test('every page that is built is in the list', () => {
@@ -51,7 +52,7 @@ test('every page that is built is in the list', () => {
   );
 });
 
-describe('every page opens and closes', { concurrency: 6 }, () => {
+describe('every page opens and closes', { concurrency: Math.min(6, availableParallelism()) }, () => {
   let browser: Browser;
   before(async () => {
     browser = await launch();
