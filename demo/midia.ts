@@ -1,16 +1,9 @@
 // A recording, and the page that stands in for the video service's player.
 import { type Api, Arquivo } from './api.ts';
 
-/** Names of files that records may point to. */
-export const audioDemonstracao = 'mensagem.wav';
-
 export function midia(api: Api) {
   let gravacao: Uint8Array | undefined;
-  api.fora(
-    'GET',
-    `/legado/public/download/${audioDemonstracao}`,
-    () => new Arquivo('audio/wav', (gravacao ??= tocar(75))),
-  );
+  api.fora('GET', '/legado/public/download/mensagem.wav', () => new Arquivo('audio/wav', (gravacao ??= tocar(75))));
   api.fora('GET', '/fora/video/embed/:id', ({ params, query }) => {
     const texto = query['autoplay'] === '1' ? 'Reproduzindo' : 'Toque para assistir';
     return new Arquivo(

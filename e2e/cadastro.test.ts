@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { phone, uncovered } from './harness.ts';
+import { buildWith, phone, uncovered } from './harness.ts';
 
 const it = phone();
 
@@ -130,12 +130,7 @@ test('an e-mail that is registered already leads to the password recovery', asyn
 
 test('a newcomer finds the church; the answer to an earlier search comes too late', async () => {
   const { page } = it;
-  // A build whose newcomers choose among the churches.
-  await page.route('/', async (route) => {
-    const response = await route.fetch();
-    const body = (await response.text()).replace('"BUSCAR_INTITUICOES":1', '"BUSCAR_INTITUICOES":2');
-    await route.fulfill({ response, body });
-  });
+  await buildWith(page, { BUSCAR_INTITUICOES: 2 });
   const atrasada = new Promise<void>((chegou) => {
     void page.route('**/cadastro/lista-instituicoes', async (route) => {
       const response = await route.fetch();

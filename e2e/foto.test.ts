@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, test } from 'node:test';
-import { phone, uncovered } from './harness.ts';
+import { buildWith, phone, uncovered } from './harness.ts';
 
 // What the camera sees: red and green above, blue and white beneath.
 const folder = mkdtempSync(join(tmpdir(), 'camera-'));
@@ -161,13 +161,7 @@ test('the photo of a person still to be saved belongs to nobody yet', async () =
 });
 
 test('in a phone build the picture can come from the library', async () => {
-  await it.page.addInitScript(() => {
-    let constants: object;
-    Object.defineProperty(window, 'instituicaoConstants', {
-      get: () => constants,
-      set: (value) => (constants = { ...value, IS_PWA: false }),
-    });
-  });
+  await buildWith(it.page, { IS_PWA: false });
   await it.open('PessoaFotoPage', { pessoa: { id: beatriz().id } });
   const picture = await it.page.request.get('/icones/login.png');
   const [chooser] = await Promise.all([it.page.waitForEvent('filechooser'), tocar('Galeria')]);

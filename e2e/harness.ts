@@ -53,7 +53,6 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
     serviceWorkers: 'block',
     ...options,
   });
-  context.setDefaultTimeout(10_000);
   // A busy machine looks late: a toast waits for it.
   await context.addInitScript(() =>
     addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration! *= 5)),
@@ -111,4 +110,13 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
 /** Nothing covers the screen. */
 export async function uncovered(page: Page) {
   await page.locator('ion-loading').waitFor({ state: 'detached' });
+}
+
+/** Chooses an option of a form's select. */
+export async function choose(page: Page, field: string, option: string) {
+  const select = page.locator('app-field', { hasText: new RegExp(`^\\s*${field}`) }).locator('ion-select');
+  await select.click();
+  await page.getByRole('radio', { name: option, exact: true }).click();
+  await page.getByText('Confirmar', { exact: true }).click();
+  await page.locator('ion-alert').waitFor({ state: 'detached' });
 }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone, uncovered } from './harness.ts';
+import { choose, phone, uncovered } from './harness.ts';
 
 const it = phone();
 const meu = { idPessoa: 1, meuCadastro: true };
@@ -92,9 +92,7 @@ test('a visitor whom the staff make a member is shown as one', async () => {
   await it.open('ModalPessoaPage', { idPessoa: 44 }, 'equipe');
   await page.getByText('Visitante / Primeira visita').waitFor();
   await botao('Migrar Cadastro').click();
-  await page.locator('app-field', { hasText: 'Novo Tipo' }).locator('ion-select').click();
-  await page.getByRole('radio', { name: 'Frequentador' }).click();
-  await botao('Confirmar').click();
+  await choose(page, 'Novo Tipo', 'Frequentador');
   await botao('Migrar').click();
   await page.getByText('Frequentador / Não Informado').waitFor();
 });

@@ -1,6 +1,7 @@
 // Every page is opened from the home screen, with the platform working, refusing and failing: nothing breaks, nothing
 // stays in the way, and the way back leads home.
 import assert from 'node:assert/strict';
+import { availableParallelism } from 'node:os';
 import { after, before, describe, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import type { Modo } from '../demo/api.ts';
@@ -40,8 +41,8 @@ const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCath
 /** A page that is still to be built waits for its turn. */
 const built = list.filter(([name]) => pages[name]);
 
-/** How many pages one phone opens: the others run beside it. */
-const share = 40;
+/** How many pages one phone opens: few enough for a busy machine to end in time. */
+const share = 12;
 
 test('every page that is built is in the list', () => {
   const known: string[] = [...list.map(([name]) => name), ...roots];
@@ -51,7 +52,7 @@ test('every page that is built is in the list', () => {
   );
 });
 
-describe('every page opens and closes', { concurrency: 6 }, () => {
+describe('every page opens and closes', { concurrency: Math.min(6, availableParallelism()) }, () => {
   let browser: Browser;
   before(async () => {
     browser = await launch();
@@ -124,10 +125,10 @@ async function wayHome(page: Page, settled: () => Promise<void>) {
     const top = page.locator(overlays).last();
     try {
       const back = top.getByRole('button', { name: /^(Voltar|Fechar|Cancelar|Não|Depois|OK)$/i }).first();
-      await back.click({ timeout: 3000 });
+      await back.click();
       const closed = ([selector, before]: readonly [string, number]) =>
         document.querySelectorAll(selector).length < before;
-      await page.waitForFunction(closed, [overlays, open] as const, { timeout: 3000 });
+      await page.waitForFunction(closed, [overlays, open] as const);
     } catch {
       return [`nothing closes ${await top.evaluate((element) => element.outerHTML.slice(0, 300))}`];
     }

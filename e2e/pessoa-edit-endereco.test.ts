@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Modo } from '../demo/api.ts';
-import { phone, uncovered } from './harness.ts';
+import { choose, phone, uncovered } from './harness.ts';
 
 const it = phone({ geolocation: { latitude: -23.5, longitude: -46.625 }, permissions: ['geolocation'] });
 
@@ -14,16 +14,7 @@ async function abrir(mais: object = {}) {
   await uncovered(it.page);
 }
 
-async function escolher(campo: string, opcao: string) {
-  const { page } = it;
-  await page
-    .locator('app-field', { hasText: new RegExp(`^\\s*${campo}`) })
-    .locator('ion-select')
-    .click();
-  await page.getByRole('radio', { name: opcao, exact: true }).click();
-  await page.getByText('Confirmar', { exact: true }).click();
-  await page.locator('ion-alert').waitFor({ state: 'detached' });
-}
+const escolher = (campo: string, opcao: string) => choose(it.page, campo, opcao);
 
 async function procurar(texto: string, lugar: string) {
   await it.page.getByLabel('Endereço', { exact: true }).fill(texto);

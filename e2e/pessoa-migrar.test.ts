@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from './harness.ts';
+import { choose, phone } from './harness.ts';
 
 const it = phone();
 
@@ -11,15 +11,7 @@ const gruposDela = () =>
 const abrir = () => it.open('PessoaMigrarPage', { pessoa: vanessa() }, 'equipe');
 const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
 
-async function escolher(campo: string, opcao: string) {
-  await it.page
-    .locator('app-field', { hasText: new RegExp(`^\\s*${campo}`) })
-    .locator('ion-select')
-    .click();
-  await it.page.getByRole('radio', { name: opcao, exact: true }).click();
-  await tocar('Confirmar');
-  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
-}
+const escolher = (campo: string, opcao: string) => choose(it.page, campo, opcao);
 
 test('a visitor becomes a member, with a history entry and one of her groups', async () => {
   assert.deepEqual(gruposDela(), ['Café e Oração', 'Vila Mariana']);

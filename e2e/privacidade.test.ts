@@ -33,3 +33,24 @@ test('a lost acceptance keeps the page, which can be accepted again', async () =
   await ler('ENTENDI E ACEITO');
   await page.locator('page-home-custom').waitFor();
 });
+
+test('who signs out before the platform asks for the consent is not asked', async () => {
+  const { page } = it;
+  let signedOut = () => {};
+  const wait = new Promise<void>((done) => (signedOut = done));
+  await page.route('**/pessoa/has-aceite', async (route) => {
+    const response = await route.fetch();
+    await wait;
+    await route.fulfill({ response });
+  });
+  await it.signIn('novato');
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('button', { name: 'Sair', exact: true }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+  const late = page.waitForResponse('**/pessoa/has-aceite');
+  signedOut();
+  await late;
+  await page.waitForTimeout(200);
+  assert.equal(await page.locator('page-aceite-privacidade').count(), 0);
+});

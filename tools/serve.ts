@@ -5,4 +5,4 @@ await build();
 const { address } = await serve(Number(process.env['PORT'] ?? 8100));
 console.log(`
 The application is at ${address}
-Sign in as membro, lider, equipe or outra, with the password demonstracao.`);
+Sign in as membro, lider, equipe, outra or novato, with the password demonstracao.`);

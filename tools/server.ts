@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, normalize, sep } from 'node:path';
 import { criarPlataforma } from '../demo/platform.ts';
 import { root } from './institution.ts';
 
@@ -27,7 +27,7 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
 
   function file(path: string) {
     const name = normalize(join(folder, decodeURIComponent(path === '/' ? '/index.html' : path)));
-    if (!name.startsWith(folder) || !existsSync(name) || !statSync(name).isFile()) return undefined;
+    if (!name.startsWith(folder + sep) || !existsSync(name) || !statSync(name).isFile()) return undefined;
     const key = `${name} ${statSync(name).mtimeMs}`;
     if (!files.has(key)) {
       const plain = readFileSync(name);

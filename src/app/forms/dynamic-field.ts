@@ -14,6 +14,7 @@ import { AppTextareaComponent } from './app-textarea';
 import type { TipoCampo } from './campo';
 import { Field } from './field-label';
 
+/** They are only ever created from here, never by their selectors, which several share. */
 const components: Record<TipoCampo, Type<unknown>> = {
   input: AppInputComponent,
   button: AppButtonComponent,

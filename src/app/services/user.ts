@@ -80,6 +80,9 @@ export interface Dependente {
 /** The institution that a build without one of its own signs in at. */
 export const instituicaoLogin = () => instituicaoConstants.INSTITUICAO || 1;
 
+/** The form of a new account; who opens it adds the institution. */
+export const novoCadastro = { form: 'APP_CAD_INICIO', idPessoaTipo: 5, titulo: 'Novo Cadastro' };
+
 /** Owns the signed-in session, and answers for its switches, permissions and roles. */
 @Injectable({ providedIn: 'root' })
 export class UserProvider extends ServiceClient {

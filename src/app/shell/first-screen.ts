@@ -1,5 +1,5 @@
 // Which screen the application starts with.
-import type { Usuario } from '../services/user';
+import { novoCadastro, type Usuario } from '../services/user';
 import { type PageName, pages, segment } from './pages';
 
 export type FirstScreen =
@@ -16,7 +16,7 @@ export function firstScreen(address: string, usuario: Usuario | null): FirstScre
   const form = { '0': 'APP_EXT_OVEL', '1': 'APP_CAD_INICIO' }[c];
 
   if (t && form && (!usuario || usuario.isAnonimo)) {
-    const params = { form, idPessoaTipo: 5, titulo: 'Novo Cadastro', idInstituicao: t, encrypt: true, hideBack: true };
+    const params = { ...novoCadastro, form, idInstituicao: t, encrypt: true, hideBack: true };
     return { page: 'FormGeradorPage', params };
   }
   if (n) return { page: 'NoticiaCompartilharPage', params: { id: n } };

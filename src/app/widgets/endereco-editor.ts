@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, output, resource, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
 import locate from 'ionicons/locate.svg';
 import search from 'ionicons/search.svg';
@@ -21,6 +21,7 @@ import {
   formatoCep,
   tipoEndereco,
 } from './endereco-regras';
+import { campo } from './field-control';
 import { PlaceField } from './place-field';
 
 /** What the editor gives. An address that comes from a place brings it along. */
@@ -28,8 +29,6 @@ export interface Edicao {
   endereco: EnderecoEditado;
   lugar?: Place;
 }
-
-const campo = <T = string>(...regras: (typeof Validators.required)[]) => new FormControl<T | null>(null, regras);
 
 interface CampoEndereco {
   nome: keyof Endereco;

@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { type Facebook, UserProvider } from '../../services/user';
+import { type Facebook, novoCadastro, UserProvider } from '../../services/user';
 import { pageCloser } from '../../shell/page';
 import { Screen } from '../../shell/screen';
 import { ComponentsModule } from '../../widgets/components';
@@ -29,9 +29,7 @@ export class CadastroBuscaCodigoPage {
     this.error.set(igreja === false);
     if (!igreja || this.page.destroyed) return;
     const sessao = await this.screen.open('FormGeradorPage', {
-      form: 'APP_CAD_INICIO',
-      idPessoaTipo: 5,
-      titulo: 'Novo Cadastro',
+      ...novoCadastro,
       idInstituicao: igreja.id,
       facebook: this.facebook(),
     });

@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { PagedList } from '../../services/paged-list';
 import type { Pagina } from '../../services/service-client';
-import { type Facebook, UserProvider } from '../../services/user';
+import { type Facebook, novoCadastro, UserProvider } from '../../services/user';
 import type { Id } from '../../services/values';
 import { pageCloser } from '../../shell/page';
 import { Screen } from '../../shell/screen';
@@ -36,9 +36,7 @@ export class CadastroBuscaControlePage implements OnInit {
 
   async selecionar({ id }: Igreja) {
     const sessao = await this.screen.open('FormGeradorPage', {
-      form: 'APP_CAD_INICIO',
-      idPessoaTipo: 5,
-      titulo: 'Novo Cadastro',
+      ...novoCadastro,
       idInstituicao: id,
       facebook: this.facebook(),
     });

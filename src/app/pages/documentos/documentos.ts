@@ -1,34 +1,36 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { addIcons } from 'ionicons';
 import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
-import { type Documento, PessoaProvider } from '../../services/pessoa';
-import { refused, type Reply } from '../../services/service-client';
+import { PessoaProvider } from '../../services/pessoa';
+import { type Answer, refused, type Reply } from '../../services/service-client';
 import { UserProvider } from '../../services/user';
 import type { Id } from '../../services/values';
 import { pageCloser } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { reading } from '../../shell/reading';
 import { ComponentsModule } from '../../widgets/components';
 
 /** What the institution keeps on file for a person, and the certificates of what they took part in. */
 @Component({ selector: 'page-documentos', imports: [ComponentsModule], templateUrl: 'documentos.html' })
-export class DocumentosPage implements OnInit {
+export class DocumentosPage {
   readonly idPessoa = input<Id>();
   readonly idInstituicao = input<Id>();
   readonly close = pageCloser();
-  private readonly screen = inject(Screen);
   private readonly links = inject(Links);
   private readonly userProvider = inject(UserProvider);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly eventoProvider = inject(EventoProvider);
 
-  private readonly documentos = signal<Lista<Documento>>(null);
-  private readonly certificados = signal<Lista<Certificado>>(null);
+  private readonly documentos = reading('Carregando', () => lista(this.pessoaProvider.getDocumentos(this.idPessoa()!)));
+  private readonly certificados = reading(null, () =>
+    lista(this.eventoProvider.getEventosEnsinosCertificados(this.idPessoa()!)),
+  );
   readonly listas = computed(() => [
     {
       titulo: 'Listagem de Documentos',
       vazia: 'Nenhum documento encontrado',
+      deNovo: this.documentos.again,
       linhas: linhas(this.documentos(), ({ descricao, filename }) => ({
         texto: descricao,
         endereco: `${ApiConfig.DOWNLOAD_URL}/${filename}`,
@@ -37,6 +39,7 @@ export class DocumentosPage implements OnInit {
     {
       titulo: 'Certificados de Eventos/Ensinos',
       vazia: 'Nenhum certificado encontrado',
+      deNovo: this.certificados.again,
       linhas: linhas(this.certificados(), (certificado) => ({
         texto: certificado.tema.toLocaleUpperCase(),
         endereco: this.enderecoCertificado(certificado),
@@ -46,17 +49,6 @@ export class DocumentosPage implements OnInit {
 
   constructor() {
     addIcons({ download });
-  }
-
-  ngOnInit() {
-    return this.carregar();
-  }
-
-  async carregar() {
-    const id = this.idPessoa()!;
-    const documentos = this.pessoaProvider.getDocumentos(id);
-    void this.eventoProvider.getEventosEnsinosCertificados(id).then((reply) => this.certificados.set(lista(reply)));
-    this.documentos.set(lista(await this.screen.during('Carregando', documentos)));
   }
 
   abrir(endereco: string) {
@@ -74,14 +66,12 @@ export class DocumentosPage implements OnInit {
   }
 }
 
-/** Null while it is on its way, undefined when it was refused or lost. */
-type Lista<T> = T[] | null | undefined;
-
-/** An empty reply is an empty list. */
-function lista<T>(reply: Reply<T[]>): Lista<T> {
+/** An empty reply is an empty list; a refused one can be asked for again, like a lost one. */
+async function lista<T>(pedido: Promise<Reply<T[]>>): Promise<T[] | undefined> {
+  const reply = await pedido;
   return refused(reply) ? undefined : (reply ?? []);
 }
 
-function linhas<T, L>(lista: Lista<T>, linha: (registro: T) => L) {
+function linhas<T, L>(lista: Answer<T[]> | null, linha: (registro: T) => L) {
   return lista && lista.map(linha);
 }

@@ -193,7 +193,7 @@ export class HomeCustomPage implements OnInit {
 
   async atualizarCadastro() {
     const cadastro = await this.aplicativoProvider.atualizarCadastro();
-    if (!cadastro) return;
+    if (!cadastro || !this.userProvider.loggedUser) return;
     const atualizar = await this.screen.confirm(
       'Atualize seu cadastro',
       'Identificamos que faz tempo que você não atualiza seu dados pessoais',

@@ -2,7 +2,14 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { InstituicaoProvider } from '../../services/instituicao';
 import { refused } from '../../services/service-client';
-import { type Credenciais, type Facebook, instituicaoLogin, type RecusaLogin, UserProvider } from '../../services/user';
+import {
+  type Credenciais,
+  type Facebook,
+  instituicaoLogin,
+  novoCadastro,
+  type RecusaLogin,
+  UserProvider,
+} from '../../services/user';
 import { Events } from '../../shell/events';
 import { saver } from '../../shell/page';
 import { Screen } from '../../shell/screen';
@@ -56,9 +63,7 @@ export abstract class Entrada {
     );
     if (!instituicao || this.page.destroyed) return undefined;
     return this.screen.open('FormGeradorPage', {
-      form: 'APP_CAD_INICIO',
-      idPessoaTipo: 5,
-      titulo: 'Novo Cadastro',
+      ...novoCadastro,
       idInstituicao: instituicao.id,
       facebook,
       hideFacebook,

@@ -19,11 +19,11 @@ import { Camera } from '../../device/camera';
 import { conversa, Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { type Contato, type Pessoa, PessoaProvider } from '../../services/pessoa';
-import type { Answer } from '../../services/service-client';
 import { UserProvider } from '../../services/user';
 import { type Id, soDigitos } from '../../services/values';
 import { idade } from '../../shell/dates';
 import { pageCloser } from '../../shell/page';
+import { reading } from '../../shell/reading';
 import { Screen } from '../../shell/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { Conta } from './conta';
@@ -45,8 +45,7 @@ export class ModalPessoaPage implements OnInit {
   readonly membro = input<unknown>();
   readonly permissao = input<unknown>();
 
-  /** Null while it is on its way. */
-  readonly resposta = signal<Answer<Pessoa> | null>(null);
+  readonly resposta = reading('Carregando', () => this.pessoaProvider.getbyId(this.idPessoa()!));
   readonly status = signal('');
   readonly isControle = instituicaoConstants.BUSCAR_INTITUICOES === 2;
 
@@ -86,15 +85,9 @@ export class ModalPessoaPage implements OnInit {
     addIcons({ navigate, pencil, person, phonePortrait, qrCode });
   }
 
-  async ngOnInit() {
+  ngOnInit() {
     if (this.meuCadastro()) void this.conta.carregar();
     void this.lerStatus();
-    await this.carregar();
-  }
-
-  async carregar() {
-    this.resposta.set(null);
-    this.resposta.set(await this.screen.during('Carregando', this.pessoaProvider.getbyId(this.idPessoa()!)));
   }
 
   private async lerStatus() {

@@ -7,8 +7,7 @@ import { type Id, soDigitos } from '../../services/values';
 import { pageCloser, saver } from '../../shell/page';
 import { Screen } from '../../shell/screen';
 import { ComponentsModule } from '../../widgets/components';
-
-const campo = <T = string>(...regras: (typeof Validators.required)[]) => new FormControl<T | null>(null, regras);
+import { campo } from '../../widgets/field-control';
 
 /** Personal data and contact. Opened without a person, it shows the signed-in one. */
 @Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })

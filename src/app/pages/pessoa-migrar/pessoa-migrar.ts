@@ -1,14 +1,13 @@
 import { Component, computed, inject, input, type OnInit, signal, type WritableSignal } from '@angular/core';
-import { type AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+import { type AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
 import type { Answer } from '../../services/service-client';
 import { type Id, mesmoId } from '../../services/values';
 import { pageCloser, saver } from '../../shell/page';
 import { Screen } from '../../shell/screen';
 import { ComponentsModule } from '../../widgets/components';
+import { campo } from '../../widgets/field-control';
 import { levaGrupos, migracao, temFuncao } from './migracao';
-
-const campo = (...validators: (typeof Validators.required)[]) => new FormControl<Id | null>(null, validators);
 
 /** A disabled field is neither checked nor sent: so is each one that the screen doesn't show. */
 function usar(campo: AbstractControl, sim: boolean) {
@@ -36,11 +35,11 @@ export class PessoaMigrarPage implements OnInit {
   readonly perdida = signal(false);
   readonly grupos = signal<{ idGrupo: Id }[]>([]);
   readonly form = new FormGroup({
-    tipo: campo(Validators.required),
-    subtipo: campo(Validators.required),
-    funcao: new FormGroup({ cargo: campo(), dataCargo: campo() }),
+    tipo: campo<Id>(Validators.required),
+    subtipo: campo<Id>(Validators.required),
+    funcao: new FormGroup({ cargo: campo<Id>(), dataCargo: campo() }),
     historico: new FormGroup({
-      historico: campo(Validators.required),
+      historico: campo<Id>(Validators.required),
       dataHistorico: campo(Validators.required),
       observacaoHistorico: campo(),
     }),
