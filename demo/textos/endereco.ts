@@ -2,7 +2,7 @@ import type { Textos } from '../textos.ts';
 
 /** The editors of a person's address and personal data. */
 export const endereco: Textos = {
-  'Atualizar Endereço': ['Update Address', 'Actualizar dirección', 'Aggiorna indirizzo'],
+  'Atualizar Endereço': ['Update address', 'Actualizar dirección', 'Aggiorna indirizzo'],
   Pais: ['Country', 'País', 'Paese'],
   'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
   'Digite o endereço e escolha-o na lista': [

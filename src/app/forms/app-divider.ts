@@ -13,7 +13,7 @@ import { Field } from './field-label';
   styles: `
     ion-item-divider {
       --color: var(--ion-color-primary);
-      margin-top: 8px;
+      margin-block: 8px 4px;
     }
     h2 {
       margin: 0;

@@ -71,6 +71,7 @@ import {
       height: 7px;
       border-radius: 4px;
       background: #fff;
+      box-shadow: 0 0 3px rgb(0 0 0 / 60%);
       opacity: 0.6;
       transition: width 0.2s;
     }
