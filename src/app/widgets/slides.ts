@@ -59,11 +59,15 @@ import {
     }
     app-slides > p {
       position: absolute;
-      inset: auto 0 8px;
+      bottom: 6px;
+      left: 50%;
       display: flex;
-      justify-content: center;
       gap: 6px;
       margin: 0;
+      padding: 5px 8px;
+      border-radius: 99px;
+      background: rgb(0 0 0 / 35%);
+      translate: -50%;
       pointer-events: none;
     }
     app-slides > p > i {
@@ -71,7 +75,6 @@ import {
       height: 7px;
       border-radius: 4px;
       background: #fff;
-      box-shadow: 0 0 3px rgb(0 0 0 / 60%);
       opacity: 0.6;
       transition: width 0.2s;
     }
