@@ -55,7 +55,17 @@ import {
       scrollbar-width: none;
     }
     app-slides > div > * {
+      position: relative;
       scroll-snap-align: start;
+    }
+    /* The pictures would cover an outline. */
+    app-slides:has(> div:focus-visible)::after,
+    app-slides > div > :focus-visible::after {
+      content: '';
+      position: absolute;
+      inset: 0;
+      border: 3px solid var(--ion-color-secondary);
+      pointer-events: none;
     }
     app-slides > p {
       position: absolute;
