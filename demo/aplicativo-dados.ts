@@ -97,9 +97,9 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         linhas: [
           [{ tipo_botao: '3', font_color: '#ffffff', font_size: 21, font_weight: 700 }],
           juntos(
-            icone('envelope-open-text', '#e76f51', pagina('Mensagens', 'MensagemPage')),
+            icone('envelope-open-text', '#c4522f', pagina('Mensagens', 'MensagemPage')),
             icone('hands-praying', '#a64d79', pagina('Oração', 'OracaoPage')),
-            icone('newspaper', '#2a8f83', pagina('Notícias', 'NoticiaPage')),
+            icone('newspaper', '#20806f', pagina('Notícias', 'NoticiaPage')),
           ),
           juntos(
             foto('grupo-casa', pagina('Meus grupos', 'GrupoPage', { tipo: '1' }), { tamanho: 1 }),
@@ -140,12 +140,12 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           [titulo('Caminhando juntos')],
           [foto('oracao-testemunhos', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
           juntos(
-            icone('seedling', '#2a8f83', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
-            icone('people-arrows', '#4a7fb5', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
+            icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
+            icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
           ),
           juntos(
             icone('location-dot', '#a64d79', pagina('Perto de mim', 'GrupoProximoPage')),
-            icone('book-bible', '#e76f51', pagina('Bíblia', 'BibliaPage')),
+            icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
@@ -211,9 +211,9 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           [titulo('Que bom ter você por aqui!')],
           [{ tipo_botao: '3', font_color: '#ffffff', font_size: 21, font_weight: 700 }],
           juntos(
-            icone('newspaper', '#e76f51', pagina('Notícias', 'NoticiaPage')),
+            icone('newspaper', '#c4522f', pagina('Notícias', 'NoticiaPage')),
             icone('calendar-days', '#a64d79', pagina('Agenda', 'EventoPage')),
-            icone('people-group', '#2a8f83', pagina('Grupos', 'GrupoPage', { tipo: '1' })),
+            icone('people-group', '#20806f', pagina('Grupos', 'GrupoPage', { tipo: '1' })),
           ),
           juntos(
             foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),

@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../services/service-client';
 import { Screen } from './screen';
@@ -9,6 +9,12 @@ export type PageCloser<R> = (result?: R) => void;
 export function pageCloser<R = never>(): PageCloser<R> {
   const modal = inject(IonModalToken, { optional: true });
   return (result) => void modal?.dismiss(result);
+}
+
+/** A screen reader tells by its name which page or dialog has opened. */
+export function dialogName(name: () => string) {
+  const dialog = inject(IonModalToken, { optional: true })?.shadowRoot?.querySelector('[role=dialog]');
+  effect(() => dialog?.setAttribute('aria-label', name()));
 }
 
 function why({ message, mensagem }: Refusal) {

@@ -1,13 +1,13 @@
-import { booleanAttribute, Component, computed, effect, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import arrowBack from 'ionicons/arrow-back.svg';
+import { dialogName } from '../shell/page';
 import { TranslatePipe, Translator } from '../shell/translator';
 
 /** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */
@@ -61,8 +61,6 @@ export class AppHeader {
 
   constructor() {
     addIcons({ arrowBack });
-    // A screen reader tells which page has opened.
-    const dialog = inject(IonModalToken, { optional: true })?.shadowRoot?.querySelector('[role=dialog]');
-    effect(() => dialog?.setAttribute('aria-label', this.nome()));
+    dialogName(this.nome);
   }
 }

@@ -2,8 +2,8 @@ import { afterNextRender, Component, computed, ElementRef, inject, Injector, inp
 import { IonButton } from '@ionic/angular/ion-button';
 import { DataPipe } from '../pipes/data';
 import { calendarDay, today } from '../shell/dates';
-import { pageCloser } from '../shell/page';
-import { TranslatePipe } from '../shell/translator';
+import { dialogName, pageCloser } from '../shell/page';
+import { TranslatePipe, Translator } from '../shell/translator';
 
 const semana = ['Segunda-Feira', 'Terça-Feira', 'Quarta-Feira', 'Quinta-Feira', 'Sexta-Feira', 'Sábado', 'Domingo'];
 const meses = [
@@ -53,6 +53,11 @@ export class CalendarDialog {
   protected readonly semana = semana;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+
+  constructor() {
+    const translator = inject(Translator);
+    dialogName(() => translator.instant('Calendário'));
+  }
 
   protected isShown(day: string) {
     return day.startsWith(this.month().slice(0, 7));

@@ -4,7 +4,7 @@ import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
 import { IonPickerColumnOption } from '@ionic/angular/ion-picker-column-option';
 import { formatDate } from '../shell/dates';
-import { pageCloser } from '../shell/page';
+import { dialogName, pageCloser } from '../shell/page';
 import { TranslatePipe } from '../shell/translator';
 
 /** Where "YYYY-MM-DDTHH:mm" holds what a wheel turns. */
@@ -88,6 +88,7 @@ export class WheelsDialog {
   );
 
   constructor() {
+    dialogName(this.titulo);
     afterNextRender(() => this.drawn.set(true));
   }
 

@@ -9,8 +9,8 @@ import logoFacebook from 'ionicons/logo-facebook.svg';
 import person from 'ionicons/person.svg';
 import { SocialLogin } from '../../device/social-login';
 import { instituicaoLogin } from '../../services/user';
-import { pageCloser } from '../../shell/page';
-import { TranslatePipe } from '../../shell/translator';
+import { dialogName, pageCloser } from '../../shell/page';
+import { TranslatePipe, Translator } from '../../shell/translator';
 import { Entrada } from './entrada';
 
 /** The first thing that most people see: made of the browser's own controls, it is there at once. */
@@ -34,6 +34,8 @@ export class LoginPage extends Entrada implements OnInit {
 
   constructor() {
     super();
+    const translator = inject(Translator);
+    dialogName(() => translator.instant('Fazer Login'));
     // The picture has the screen to itself for the application's first second.
     if (!this.carregado()) setTimeout(() => this.carregado.set(true), 1000 - performance.now());
   }
