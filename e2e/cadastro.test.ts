@@ -221,6 +221,12 @@ test('a link’s form leads whom the church knows to the sign-in, behind the pas
   await page.getByText('ENTRAR', { exact: true }).waitFor();
 });
 
+test('a link that nobody knows leads to the sign-in', async () => {
+  await it.page.goto('/?t=nada&c=1');
+  await it.page.getByText('Link inválido').waitFor();
+  await it.page.getByText('ENTRAR', { exact: true }).waitFor();
+});
+
 test('the children’s ministry sends whom it knows to the sign-in', async () => {
   const { page } = it;
   await page.goto('/?t=instituicao-1&c=0');

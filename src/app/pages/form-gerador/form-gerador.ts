@@ -73,6 +73,11 @@ export class FormGeradorPage implements OnInit {
   async criarFormulario() {
     if (!this.idInstituicao()) return;
     const campos = await this.screen.during('Carregando', this.buscarCampos());
+    // The link of an institution that the platform doesn't know leads no further.
+    if (this.instituicao === false && this.hideBack()) {
+      void this.screen.toast('Link inválido');
+      return this.screen.root('LoginPage');
+    }
     this.campos.set(campos || undefined);
     this.falhou.set(!campos);
   }
