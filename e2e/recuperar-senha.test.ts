@@ -1,5 +1,5 @@
 import { test } from 'node:test';
-import { phone, uncovered } from './harness.ts';
+import { buildWith, phone, uncovered } from './harness.ts';
 
 const it = phone();
 
@@ -31,4 +31,14 @@ test('without a network the e-mail typed is still there, and the person is told'
   it.platform.api.modos = [];
   await it.page.getByText('Enviar', { exact: true }).click();
   await it.page.getByText('Você receberá um e-mail').waitFor();
+});
+
+test('a refusal without words is told in the language of the page', async () => {
+  const { page } = it;
+  await buildWith(page, { LINGUAGEM: 'en' });
+  await page.route('**/recuperar-senha', (route) => route.fulfill({ json: { error: true } }));
+  await page.goto('/#/recuperar-senha');
+  await page.locator('page-recuperar-senha input').fill('beatriz1@exemplo.org');
+  await page.getByRole('button', { name: 'Send' }).click();
+  await page.getByText('It could not be done. Please try again.').waitFor();
 });

@@ -2,6 +2,7 @@ import { effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../services/service-client';
 import { Screen } from './screen';
+import { Translator } from './translator';
 
 export type PageCloser<R> = (result?: R) => void;
 
@@ -17,8 +18,11 @@ export function dialogName(name: () => string) {
   effect(() => dialog?.setAttribute('aria-label', name()));
 }
 
-function why({ message, mensagem }: Refusal) {
-  return message || mensagem || 'Não foi possível concluir. Tente novamente.';
+/** The back end's own words for a refusal, or a general text in the person's language. */
+function reasons() {
+  const translator = inject(Translator);
+  return ({ message, mensagem }: Refusal) =>
+    message || mensagem || translator.instant('Não foi possível concluir. Tente novamente.');
 }
 
 /** How a refusal is told; the page keeps everything typed. */
@@ -30,6 +34,7 @@ type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
  */
 export function saver() {
   const screen = inject(Screen);
+  const why = reasons();
   const busy = signal(false);
 
   async function save<T>(
@@ -62,6 +67,7 @@ export function saver() {
  */
 export function switches() {
   const screen = inject(Screen);
+  const why = reasons();
 
   return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
     const on = signal(start);
