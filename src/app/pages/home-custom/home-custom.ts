@@ -91,11 +91,17 @@ export class HomeCustomPage implements OnInit {
   /** Who has not agreed to the privacy terms is asked first. Without an answer the person stays here. */
   private async verificarAceite() {
     if (this.userProvider.isAnonimo()) return;
-    const asker = this.userProvider.loggedUser?.id;
     const token = instituicaoConstants.IS_PWA ? '' : await this.userProvider.getTokenPush();
-    const aceite = await this.userProvider.hasAceite(token);
-    if (aceite || aceite === undefined || asker !== this.userProvider.loggedUser?.id) return;
+    const aceite = await this.ainda(this.userProvider.hasAceite(token));
+    if (aceite || aceite === undefined) return;
     await this.screen.root('AceitePrivacidadePage', { tokenpush: token ?? '' });
+  }
+
+  /** What was asked for one person comes to nothing when another, or nobody, is signed in by then. */
+  private async ainda<T>(resposta: Promise<T>) {
+    const quem = this.userProvider.loggedUser?.id;
+    const dados = await resposta;
+    return quem === this.userProvider.loggedUser?.id ? dados : undefined;
   }
 
   async loadHome() {
@@ -192,8 +198,8 @@ export class HomeCustomPage implements OnInit {
   }
 
   async atualizarCadastro() {
-    const cadastro = await this.aplicativoProvider.atualizarCadastro();
-    if (!cadastro || !this.userProvider.loggedUser) return;
+    const cadastro = await this.ainda(this.aplicativoProvider.atualizarCadastro());
+    if (!cadastro) return;
     const atualizar = await this.screen.confirm(
       'Atualize seu cadastro',
       'Identificamos que faz tempo que você não atualiza seu dados pessoais',
