@@ -2,6 +2,30 @@ import angular from 'angular-eslint';
 import { defineConfig } from 'eslint/config';
 import tseslint from 'typescript-eslint';
 
+/** From the top down: each imports only those beneath it. */
+const rooms = ['shell', 'pages', 'forms', 'widgets', 'pipes', 'services', 'device', 'screen', 'base'];
+
+function keepsItsPlace(room, level) {
+  const above = rooms.slice(0, level).map((upper) => ({
+    regex: `^(\\.\\./)+${upper}/`,
+    message: `${room}/ lies beneath ${upper}/.`,
+    // The page table tells Screen each page's parameters and result.
+    allowTypeImports: room === 'screen' && upper === 'shell',
+  }));
+  const page = { regex: '^\\.\\./([\\w-]+)/\\1$', message: 'Pages are opened by name.' };
+  const index = {
+    name: '@ionic/angular',
+    allowTypeImports: true,
+    message:
+      "Import each component from its own path ('@ionic/angular/ion-list'), or all of them come with every page.",
+  };
+  const patterns = room === 'pages' ? [...above, page] : above;
+  return {
+    files: [`src/app/${room}/**/*.ts`],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [index], patterns }] },
+  };
+}
+
 export default defineConfig(
   { ignores: ['dist', '.angular', '.institution', '.output'] },
   {
@@ -16,20 +40,7 @@ export default defineConfig(
       '@angular-eslint/component-selector': 'off',
     },
   },
-  {
-    files: ['src/**/*.ts'],
-    rules: {
-      '@typescript-eslint/no-restricted-imports': [
-        'error',
-        {
-          name: '@ionic/angular',
-          allowTypeImports: true,
-          message:
-            "Import each component from its own path ('@ionic/angular/ion-list'), or all of them come with every page.",
-        },
-      ],
-    },
-  },
+  ...rooms.map(keepsItsPlace),
   {
     // Bodies arrive as the application sends them; the handlers check what they need.
     files: ['demo/**'],

@@ -1,8 +1,8 @@
 // The platform's HTTP manners: paths, sessions, refusals, paging headers, and the error modes that tests choose.
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import type { PessoaDemo } from './pessoa-dados.ts';
+import type { PessoaDemo } from './pessoa/dados.ts';
 
-export { simples } from '../src/app/services/values.ts';
+export { simples } from '../src/app/base/values.ts';
 
 export interface Pedido {
   /** The JSON body of a POST; handlers check what they need of it. */
@@ -158,7 +158,7 @@ export class Api {
     return enviar(response, 206, conteudo.slice(Number(inicio), fim), tipo);
   }
 
-  /** A path of its own goes before one that "*" takes in. */
+  /** A path of its own goes before one that "*" takes in, and a longer one before a shorter. */
   private procurar(metodo: string, caminho: string) {
     const partes = caminho.split('/');
     let geral: { rota: Rota; params: Record<string, string> } | undefined;
@@ -174,7 +174,7 @@ export class Api {
         return true;
       });
       if (serve && !resto) return { rota, params };
-      if (serve) geral ??= { rota, params };
+      if (serve && rota.partes.length > (geral?.rota.partes.length ?? 0)) geral = { rota, params };
     }
     return geral;
   }

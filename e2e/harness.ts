@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import type { Browser, BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
 import type { Layout } from '../src/app/services/aplicativo.ts';
-import type { InstituicaoConstants } from '../src/app/shell/constants.ts';
+import type { InstituicaoConstants } from '../src/app/base/constants.ts';
 import { launch } from '../tools/browser.ts';
 import { serve } from '../tools/server.ts';
 
@@ -89,7 +89,7 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
 }
 
 /** A home screen with a button for each page, which bears the page's name. */
-export function homeWith(pages: (readonly [name: string, params?: object | null])[]): Layout {
+export function homeWith(pages: (readonly [name: string, params?: object | null, login?: string])[]): Layout {
   const linhas = pages.map(([name, params = null]) => [
     { tipo_botao: 4, label: name, target: 'internal', target_url: name, target_url_params: JSON.stringify(params) },
   ]);

@@ -54,8 +54,8 @@ function textsOfTemplate(template: string) {
 }
 
 test('every text has its English, Spanish and Italian wording', () => {
-  const missing = globSync(['src/app/**/*.{ts,html}', 'demo/*.ts'], { cwd: root })
-    .filter((file) => !file.endsWith('.spec.ts') && file !== 'demo/textos.ts')
+  const missing = globSync(['src/app/**/*.{ts,html}', 'demo/**/*.ts'], { cwd: root })
+    .filter((file) => !file.endsWith('.spec.ts') && !file.endsWith('textos.ts'))
     .flatMap((file) => {
       const source = readFileSync(join(root, file), 'utf8');
       const texts = file.endsWith('.html') ? textsOfTemplate(source) : textsOfCode(file, source);

@@ -1,5 +1,5 @@
 // The records that the host page defines, for unit tests.
-import type {} from './app/shell/constants';
+import type {} from './app/base/constants';
 
 Object.assign(globalThis, {
   browserDefault: () => null,

@@ -1,7 +1,7 @@
 // Turns an institution's folder into what the build reads: host page, manifest, colours and pictures.
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '../src/app/shell/constants.ts';
+import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '../src/app/base/constants.ts';
 
 export interface Institution {
   nome: string;

@@ -1,5 +1,5 @@
 // Style, types, unit tests and tests in a real browser; ends with the count of tests.
-// "npm test -- login" runs only the test files whose names hold that word, without the checks.
+// "npm test -- login foto" runs only the test files whose paths hold one of those words, without the checks.
 import { spawnSync } from 'node:child_process';
 import { existsSync, globSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,12 +8,13 @@ import { build } from './build.ts';
 import { check } from './check.ts';
 import { root } from './institution.ts';
 
-const [word = ''] = process.argv.slice(2);
+const wanted = process.argv.slice(2);
+const words = new RegExp(wanted.join('|'));
 const output = join(root, '.output');
 rmSync(output, { recursive: true, force: true });
 mkdirSync(output);
 
-if (!word) check();
+if (!wanted.length) check();
 await build();
 
 let passed = 0;
@@ -23,7 +24,9 @@ function node(...args: string[]) {
   return spawnSync(process.execPath, args, { cwd: root, stdio: 'inherit' }).status;
 }
 
-const units = globSync(`src/**/*${word}*.spec.ts`, { cwd: root });
+const named = (pattern: string) => globSync(pattern, { cwd: root }).filter((file) => words.test(file));
+
+const units = named('src/**/*.spec.ts');
 if (units.length) {
   const report = join(output, 'units.json');
   const status = node(
@@ -40,7 +43,7 @@ if (units.length) {
   failed += result.numFailedTests || (status ? 1 : 0);
 }
 
-const flows = globSync(`e2e/*${word}*.test.ts`, { cwd: root });
+const flows = named('e2e/**/*.test.ts');
 if (flows.length) {
   // The files run at the same time, and find the browser ready.
   process.env['CHROMIUM'] = await executable();

@@ -1,5 +1,5 @@
 import { type DestroyRef, inject, Injectable } from '@angular/core';
-import { Screen } from '../shell/screen';
+import { Screen } from '../screen/screen';
 import { jpeg, readPicture } from './picture';
 
 /**

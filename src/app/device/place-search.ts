@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from '../services/service-client';
-import { linguagem } from '../shell/constants';
+import { ServiceClient } from '../base/service-client';
+import { linguagem } from '../base/constants';
 
 /** A place that a text may mean. */
 export interface Suggestion {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { Screen } from '../shell/screen';
+import { Screen } from '../screen/screen';
 import { Clipboard } from './clipboard';
 
 export interface Mensagem {

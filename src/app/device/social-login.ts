@@ -1,5 +1,13 @@
 import { Injectable } from '@angular/core';
-import type { Facebook } from '../services/user';
+
+/** A social network's profile. */
+export interface Facebook {
+  nome: string;
+  email: string;
+  id: string;
+  foto: string;
+  token: string;
+}
 
 /** What a native build's social login must offer. */
 interface SocialLoginPlugin {

@@ -1,5 +1,5 @@
 import { Component, computed } from '@angular/core';
-import { mesmoId } from '../services/values';
+import { mesmoId } from '../base/values';
 import { ComponentsModule } from '../widgets/components';
 import { DataField } from './field-label';
 

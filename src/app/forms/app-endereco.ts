@@ -4,7 +4,7 @@ import location from 'ionicons/location.svg';
 import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
 import { UserProvider } from '../services/user';
-import { Screen } from '../shell/screen';
+import { Screen } from '../screen/screen';
 import { ComponentsModule } from '../widgets/components';
 import { DataField, FieldLabel } from './field-label';
 

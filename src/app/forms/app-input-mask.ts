@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import type { IonInput } from '@ionic/angular/ion-input';
 import { ComponentsModule } from '../widgets/components';
-import { chavesDdi } from './campo';
+import { chavesDdi } from '../services/campo';
 import { DataField, FieldLabel } from './field-label';
 
 /** A phone number with its country, or a text in a fixed pattern. */

@@ -3,9 +3,9 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { CadastroProvider } from '../services/cadastro';
 import { PessoaProvider } from '../services/pessoa';
 import { UserProvider } from '../services/user';
-import { saver } from '../shell/page';
+import { saver } from '../screen/page';
 import { ComponentsModule } from '../widgets/components';
-import { SearchSelect } from '../widgets/search-select';
+import { SearchSelect } from '../widgets/fields/search-select';
 import { DataField, FieldLabel } from './field-label';
 
 /** A profession of the list; one that a search misses can be added to it. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { Events } from '../shell/events';
-import { TranslatePipe } from '../shell/translator';
+import { Events } from '../base/events';
+import { TranslatePipe } from '../base/translator';
 import { Field } from './field-label';
 
 @Component({

@@ -11,7 +11,7 @@ import { AppProfissaoSelectComponent } from './app-profissao-select';
 import { AppSelectComponent } from './app-select';
 import { AppTermoComponent } from './app-termo';
 import { AppTextareaComponent } from './app-textarea';
-import type { TipoCampo } from './campo';
+import type { TipoCampo } from '../services/campo';
 import { Field } from './field-label';
 
 /** They are only ever created from here, never by their selectors, which several share. */

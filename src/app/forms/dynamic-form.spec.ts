@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Validators } from '@angular/forms';
-import { Events } from '../shell/events';
-import { Screen } from '../shell/screen';
-import type { Campo } from './campo';
+import { Events } from '../base/events';
+import { Screen } from '../screen/screen';
+import type { Campo } from '../services/campo';
 import { DynamicFormComponent } from './dynamic-form';
 
 const required = { name: 'required', validator: Validators.required };

@@ -2,9 +2,9 @@ import { Component, ElementRef, inject, input, type OnInit, output } from '@angu
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
-import { Events } from '../shell/events';
-import { Screen } from '../shell/screen';
-import type { Campo } from './campo';
+import { Events } from '../base/events';
+import { Screen } from '../screen/screen';
+import type { Campo } from '../services/campo';
 import { DynamicFieldDirective } from './dynamic-field';
 
 const semControle = ['button', 'divider', 'termo'];

@@ -1,8 +1,8 @@
 import { Component, computed, Directive, inject, input } from '@angular/core';
 import type { FormControl, FormGroup } from '@angular/forms';
-import { Translator } from '../shell/translator';
-import { AppField } from '../widgets/app-field';
-import type { Campo } from './campo';
+import { Translator } from '../base/translator';
+import { AppField } from '../widgets/fields/app-field';
+import type { Campo } from '../services/campo';
 
 /** What every field component is given. */
 @Directive()

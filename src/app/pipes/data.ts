@@ -1,5 +1,5 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { formatDate } from '../shell/dates';
+import { formatDate } from '../base/dates';
 
 @Pipe({ name: 'data' })
 export class DataPipe implements PipeTransform {

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { SecurityContext } from '@angular/core';
 import { ConfigProvider } from '../services/config';
-import { Translator } from '../shell/translator';
+import { Translator } from '../base/translator';
 import { ConteudoPipe } from './conteudo';
 import { DataPipe } from './data';
 import { EnderecoPipe } from './endereco';

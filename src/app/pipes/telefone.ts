@@ -1,7 +1,7 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
 import type { CountryCode } from 'libphonenumber-js/min';
 import { objDddi } from '../services/telefones';
-import { Translator } from '../shell/translator';
+import { Translator } from '../base/translator';
 
 /** A phone number as its country writes it. */
 @Pipe({ name: 'telefone' })

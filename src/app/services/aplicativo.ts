@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '../device/store';
 import type { CategoriaNoticia } from './noticia';
-import { type Answer, ServiceClient } from './service-client';
+import { type Answer, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
-import type { Id } from './values';
+import type { Id } from '../base/values';
 
 /** The home screen as the institution arranged it. Codes come as numbers or as numeric text. */
 export interface Layout {

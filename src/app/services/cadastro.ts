@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
-import type { Campo } from '../forms/campo';
+import type { Campo } from './campo';
 import type { Pessoa } from './pessoa';
-import { ServiceClient } from './service-client';
-import type { Facebook } from './user';
-import type { Id } from './values';
+import { ServiceClient } from '../base/service-client';
+import type { Facebook } from '../device/social-login';
+import type { Id } from '../base/values';
 
 /** What a form sends: the values of its fields, and whose they are. */
 export type PessoaForm = Record<string, unknown>;

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { ServiceClient } from './service-client';
+import { ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
-import type { Id } from './values';
+import type { Id } from '../base/values';
 
 /** A personal setting of the signed-in person. */
 export interface Configuracao {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import type { Answer } from './service-client';
+import type { Answer } from '../base/service-client';
 import { UserProvider } from './user';
-import type { Id } from './values';
+import type { Id } from '../base/values';
 
 /** A count that the back end keeps for the signed-in person, as it last said. */
 export class Contagem {

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from './service-client';
+import { ServiceClient } from '../base/service-client';
 
 @Injectable({ providedIn: 'root' })
 export class ContribuicoesProvider extends ServiceClient {

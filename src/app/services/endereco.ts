@@ -1,8 +1,8 @@
 import { Injectable } from '@angular/core';
-import { linguagem } from '../shell/constants';
+import { linguagem } from '../base/constants';
 import type { Opcao } from './pessoa';
-import { ServiceClient } from './service-client';
-import type { Id } from './values';
+import { ServiceClient } from '../base/service-client';
+import type { Id } from '../base/values';
 
 /** The address of a person, group, event or institution. Country 27 is Brazil, whose addresses have no `formatado`. */
 export interface Endereco {

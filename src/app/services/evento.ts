@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from './service-client';
-import type { Id } from './values';
+import { ServiceClient } from '../base/service-client';
+import type { Id } from '../base/values';
 
 /** An event or teaching that a person took part in. */
 export interface Participacao {

@@ -1,9 +1,9 @@
 import { Injectable } from '@angular/core';
 import type { Endereco } from './endereco';
 import type { Contato } from './pessoa';
-import { type Paginacao, ServiceClient } from './service-client';
+import { type Paginacao, ServiceClient } from '../base/service-client';
 import type { Instituicao } from './user';
-import type { Id } from './values';
+import type { Id } from '../base/values';
 
 /** Something outside, or in the application, that a record leads to. */
 export interface Link {

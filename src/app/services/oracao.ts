@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Contagem } from './contagem';
-import { ServiceClient } from './service-client';
-import type { Id } from './values';
+import { ServiceClient } from '../base/service-client';
+import type { Id } from '../base/values';
 
 @Injectable({ providedIn: 'root' })
 export class OracaoProvider extends ServiceClient {

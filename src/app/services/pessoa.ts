@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { Screen } from '../shell/screen';
+import { Screen } from '../screen/screen';
 import type { Endereco } from './endereco';
-import { type Paginacao, refused, ServiceClient } from './service-client';
+import { type Paginacao, refused, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
-import { type Id, mesmoId } from './values';
+import { type Id, mesmoId } from '../base/values';
 
 export interface Contato {
   email?: string | null;

@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Screen } from '../shell/screen';
+import { Screen } from '../screen/screen';
 import { ConfigProvider } from './config';
 import { UserProvider } from './user';
 

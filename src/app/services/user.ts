@@ -1,13 +1,14 @@
 import { computed, inject, Injectable, linkedSignal, signal, type WritableSignal } from '@angular/core';
+import type { Facebook } from '../device/social-login';
 import { Store } from '../device/store';
-import { linguagem } from '../shell/constants';
-import { setDateLocale } from '../shell/date-locale';
-import { Events } from '../shell/events';
-import { forgetReplies } from '../shell/offline';
-import { Screen } from '../shell/screen';
-import { Translator } from '../shell/translator';
-import { type Refusal, refused, type Reply, ServiceClient } from './service-client';
-import type { Id } from './values';
+import { linguagem } from '../base/constants';
+import { setDateLocale } from '../base/date-locale';
+import { Events } from '../base/events';
+import { forgetReplies } from '../device/offline';
+import { Screen } from '../screen/screen';
+import { Translator } from '../base/translator';
+import { type Refusal, refused, type Reply, ServiceClient } from '../base/service-client';
+import type { Id } from '../base/values';
 
 /** The institution of the session, as the back end sends it at sign-in. */
 export interface Instituicao {
@@ -48,13 +49,11 @@ export interface Usuario {
   config?: Config;
 }
 
-/** A social network's profile. */
-export interface Facebook {
-  nome: string;
-  email: string;
-  id: string;
-  foto: string;
-  token: string;
+declare module '../base/events' {
+  interface Topics {
+    'user:login': Usuario;
+    'user:facebook': Facebook;
+  }
 }
 
 export type Credenciais = { instituicao: Id } & ({ usuario: string; senha: string } | { facebook: Facebook });

@@ -7,10 +7,10 @@ import {
 } from '@angular/core';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { initialize, iosTransitionAnimation } from '@ionic/core/components';
-import { linguagem } from './constants';
+import { linguagem } from '../base/constants';
 import { modalSlideIn, modalSlideOut } from './modal-animation';
 import { TokenInterceptor } from './token-interceptor';
-import { Translator } from './translator';
+import { Translator } from '../base/translator';
 
 /** The same on every platform. */
 const settings = {

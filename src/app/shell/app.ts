@@ -4,13 +4,14 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { Phone } from '../device/phone';
 import { UserProvider, type Usuario } from '../services/user';
 import { frontOverlay, onBackButton, onBackGesture, onOverlays } from './back-button';
-import { linguagem } from './constants';
-import { setDateLocale } from './date-locale';
-import { Events } from './events';
+import { linguagem } from '../base/constants';
+import { setDateLocale } from '../base/date-locale';
+import { Events } from '../base/events';
 import { firstScreen, routedPage } from './first-screen';
-import { startAgain, workOffline } from './offline';
-import { loadOverlays } from './overlays';
-import { Screen } from './screen';
+import { pages } from './pages';
+import { startAgain, workOffline } from '../device/offline';
+import { loadOverlays } from '../screen/overlays';
+import { Screen } from '../screen/screen';
 
 /** The root component: one navigation stack, which starts with the page that suits the address and the session. */
 @Component({
@@ -27,6 +28,7 @@ export class AppRootComponent {
   private started!: Promise<void>;
 
   constructor() {
+    this.screen.pages = pages;
     setDateLocale(linguagem());
     inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '../device/store';
-import { refused } from '../services/service-client';
+import { refused } from '../base/service-client';
 import { UserProvider, type Usuario } from '../services/user';
-import { mesmoId } from '../services/values';
-import { Screen } from './screen';
+import { mesmoId } from '../base/values';
+import { Screen } from '../screen/screen';
 
 /** A link to the giving page, with the session token of the person that it was sent to. */
 @Injectable({ providedIn: 'root' })

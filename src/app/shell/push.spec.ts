@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '../device/store';
 import { UserProvider } from '../services/user';
 import { Push, pushPlugin } from './push';
-import { Screen } from './screen';
-import { Translator } from './translator';
+import { Screen } from '../screen/screen';
+import { Translator } from '../base/translator';
 
 type Listener = (event: unknown) => Promise<void>;
 

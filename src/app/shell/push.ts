@@ -4,11 +4,11 @@ import { Capacitor } from '@capacitor/core';
 import { PushNotifications, type PushNotificationSchema } from '@capacitor/push-notifications';
 import { Store } from '../device/store';
 import { UserProvider } from '../services/user';
-import type { Id } from '../services/values';
-import { alertController } from './overlays';
+import type { Id } from '../base/values';
+import { alertController } from '../screen/overlays';
 import type { PageName } from './pages';
-import { Screen } from './screen';
-import { Translator } from './translator';
+import { Screen } from '../screen/screen';
+import { Translator } from '../base/translator';
 
 interface Extras {
   dataInicio?: string;

@@ -1,7 +1,7 @@
 import { HTTP_INTERCEPTORS, HttpClient, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Screen } from './screen';
+import { Screen } from '../screen/screen';
 import { TokenInterceptor } from './token-interceptor';
 
 describe('the request filter', () => {

@@ -2,7 +2,7 @@ import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpReques
 import { inject, Injectable } from '@angular/core';
 import { catchError, from, type Observable, switchMap, throwError } from 'rxjs';
 import { Store } from '../device/store';
-import { Screen } from './screen';
+import { Screen } from '../screen/screen';
 
 /** Signs the requests to the institution's platform, and tells a signed-in person of every request that fails. */
 @Injectable()

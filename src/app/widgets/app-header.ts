@@ -7,8 +7,8 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
 import arrowBack from 'ionicons/arrow-back.svg';
-import { dialogName } from '../shell/page';
-import { TranslatePipe, Translator } from '../shell/translator';
+import { dialogName } from '../screen/page';
+import { TranslatePipe, Translator } from '../base/translator';
 
 /** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */
 @Component({

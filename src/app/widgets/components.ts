@@ -40,39 +40,31 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ReactiveFormsModule } from '@angular/forms';
-import { TranslatePipe } from '../shell/translator';
-import { AppField } from './app-field';
+import { TranslatePipe } from '../base/translator';
+import { AppField } from './fields/app-field';
 import { AppHeader } from './app-header';
-import { AudioPlayerComponent } from './audio-player';
-import { BackgroundImageComponent } from './background-image';
-import { DateField } from './date-field';
-import { DocumentosLegais } from './documentos-legais';
-import { BotaoEscrito } from './home/botao-escrito';
-import { BotaoIcone } from './home/botao-icone';
-import { BotaoImage } from './home/botao-image';
-import { ListaNoticia } from './home/lista-noticia';
-import { NoticiaDestaque } from './home/noticia-destaque';
-import { SliderNoticia } from './home/slider-noticia';
-import { TituloComponent } from './home/titulo';
-import { AppPessoa } from './app-pessoa';
-import { ListEnd } from './list-end';
-import { ListSearch } from './list-search';
+import { AudioPlayerComponent } from './media/audio-player';
+import { BackgroundImageComponent } from './media/background-image';
+import { DateField } from './fields/date-field';
+import { AppPessoa } from './lists/app-pessoa';
+import { ListEnd } from './lists/list-end';
+import { ListSearch } from './lists/list-search';
 import { LoginAnonimoComponent } from './login-anonimo';
-import { MaskDirective } from './mask';
+import { MaskDirective } from './fields/mask';
 import { PersonHead } from './person-head';
-import { PreloadImageComponent } from './preload-image';
-import { SelectTexts } from './select-texts';
-import { SemRegistroComponent } from './sem-registro';
-import { Slides } from './slides';
-import { MoneyField } from './money-field';
-import { PhoneField } from './phone-field';
-import { SearchSelect } from './search-select';
-import { TimeField } from './time-field';
-import { VideoPlayerComponent } from './video-player';
-import { ZantheDatepickerComponent } from './zanthe-datepicker';
-import { SemResposta } from './sem-resposta';
+import { PreloadImageComponent } from './media/preload-image';
+import { SelectTexts } from './fields/select-texts';
+import { SemRegistroComponent } from './lists/sem-registro';
+import { Slides } from './media/slides';
+import { MoneyField } from './fields/money-field';
+import { PhoneField } from './fields/phone-field';
+import { SearchSelect } from './fields/search-select';
+import { TimeField } from './fields/time-field';
+import { VideoPlayerComponent } from './media/video-player';
+import { ZantheDatepickerComponent } from './fields/zanthe-datepicker';
+import { SemResposta } from './lists/sem-resposta';
 
-/** What page templates are made of. Only what a template uses is loaded with its page. */
+/** What the pages of any domain are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
   IonAvatar,
   IonBadge,
@@ -120,18 +112,12 @@ export const ComponentsModule = [
   AppPessoa,
   AudioPlayerComponent,
   BackgroundImageComponent,
-  BotaoEscrito,
-  BotaoIcone,
-  BotaoImage,
   DateField,
-  DocumentosLegais,
   ListEnd,
   ListSearch,
-  ListaNoticia,
   LoginAnonimoComponent,
   MaskDirective,
   MoneyField,
-  NoticiaDestaque,
   PersonHead,
   PhoneField,
   PreloadImageComponent,
@@ -140,10 +126,8 @@ export const ComponentsModule = [
   SelectTexts,
   SemRegistroComponent,
   SemResposta,
-  SliderNoticia,
   Slides,
   TimeField,
-  TituloComponent,
   TranslatePipe,
   VideoPlayerComponent,
   ZantheDatepickerComponent,

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonCard } from '@ionic/angular/ion-card';
-import { Screen } from '../shell/screen';
-import { TranslatePipe } from '../shell/translator';
+import { Screen } from '../screen/screen';
+import { TranslatePipe } from '../base/translator';
 
 /** Stands in place of what only a signed-in person may see. */
 @Component({

@@ -1,15 +1,16 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
-import { refused } from '../../services/service-client';
+import { refused } from '../../base/service-client';
 import { type Dependente, UserProvider } from '../../services/user';
-import { saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
+import { DocumentosLegais } from '../../widgets/privacidade/documentos-legais';
 
 /** The gate before the home screen, for a member who has yet to accept the institution's terms. */
 @Component({
   selector: 'page-aceite-privacidade',
-  imports: [ComponentsModule, PipesModule],
+  imports: [ComponentsModule, DocumentosLegais, PipesModule],
   templateUrl: 'aceite-privacidade.html',
   styleUrl: 'aceite-privacidade.css',
 })

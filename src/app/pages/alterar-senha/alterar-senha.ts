@@ -1,8 +1,8 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { UserProvider } from '../../services/user';
-import { pageCloser, saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 const senha = (...validators: (typeof Validators.required)[]) =>

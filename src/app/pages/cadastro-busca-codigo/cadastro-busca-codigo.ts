@@ -1,8 +1,9 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { type Facebook, novoCadastro, UserProvider } from '../../services/user';
-import { pageCloser } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import type { Facebook } from '../../device/social-login';
+import { novoCadastro, UserProvider } from '../../services/user';
+import { pageCloser } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 /** Asks a newcomer for the church's code, and closes with the new session. */

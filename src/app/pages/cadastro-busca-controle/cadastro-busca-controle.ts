@@ -1,10 +1,11 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
-import { PagedList } from '../../services/paged-list';
-import type { Pagina } from '../../services/service-client';
-import { type Facebook, novoCadastro, UserProvider } from '../../services/user';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { PagedList } from '../../base/paged-list';
+import type { Pagina } from '../../base/service-client';
+import type { Facebook } from '../../device/social-login';
+import { novoCadastro, UserProvider } from '../../services/user';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 interface Igreja {

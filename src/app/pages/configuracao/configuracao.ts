@@ -2,9 +2,10 @@ import { Component, computed, inject, type OnInit, signal } from '@angular/core'
 import { PipesModule } from '../../pipes/pipes';
 import { ConfigProvider, type Configuracoes, type NomeConfiguracao } from '../../services/config';
 import { UserProvider } from '../../services/user';
-import { pageCloser, switches } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { pageCloser, switches } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
+import { DocumentosLegais } from '../../widgets/privacidade/documentos-legais';
 
 const textos: [NomeConfiguracao, texto: string][] = [
   ['receberAniversario', 'Notificação de Aniversário do Dia'],
@@ -17,7 +18,7 @@ const textos: [NomeConfiguracao, texto: string][] = [
 /** The member's own settings. */
 @Component({
   selector: 'page-configuracao',
-  imports: [ComponentsModule, PipesModule],
+  imports: [ComponentsModule, DocumentosLegais, PipesModule],
   templateUrl: 'configuracao.html',
   styleUrl: 'configuracao.css',
 })

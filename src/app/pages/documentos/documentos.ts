@@ -4,11 +4,11 @@ import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
 import { PessoaProvider } from '../../services/pessoa';
-import { type Answer, refused, type Reply } from '../../services/service-client';
+import { type Answer, refused, type Reply } from '../../base/service-client';
 import { UserProvider } from '../../services/user';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { reading } from '../../shell/reading';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { ComponentsModule } from '../../widgets/components';
 
 /** What the institution keeps on file for a person, and the certificates of what they took part in. */

@@ -1,6 +1,6 @@
 import { Component, input, linkedSignal } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
-import { pageCloser } from '../../shell/page';
+import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 import { EditorTexto } from './editor-texto';
 

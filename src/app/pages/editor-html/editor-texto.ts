@@ -11,7 +11,7 @@ import {
 import Quill from 'quill';
 import { AlignStyle } from 'quill/formats/align.js';
 import Video from 'quill/formats/video.js';
-import { TranslatePipe, Translator } from '../../shell/translator';
+import { TranslatePipe, Translator } from '../../base/translator';
 
 // Alignment and videos have to show in pages that know nothing of the editor's style classes.
 class VideoEmbutido extends Video {

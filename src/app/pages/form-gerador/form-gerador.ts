@@ -2,17 +2,17 @@ import { Component, inject, input, linkedSignal, type OnInit, signal } from '@an
 import { type AbstractControl, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
 import logoFacebook from 'ionicons/logo-facebook.svg';
-import { SocialLogin } from '../../device/social-login';
-import { type Campo, chavesDdi, type Validacao } from '../../forms/campo';
+import { type Facebook, SocialLogin } from '../../device/social-login';
+import { type Campo, chavesDdi, type Validacao } from '../../services/campo';
 import { DynamicFormModule } from '../../forms/dynamic-form';
 import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
 import type { Pessoa } from '../../services/pessoa';
-import { type Refusal, refused } from '../../services/service-client';
-import { type Facebook, UserProvider } from '../../services/user';
-import { type Id, mesmoId } from '../../services/values';
-import { Events } from '../../shell/events';
-import { pageCloser, saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { type Refusal, refused } from '../../base/service-client';
+import { UserProvider } from '../../services/user';
+import { type Id, mesmoId } from '../../base/values';
+import { Events } from '../../base/events';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 const cadastrado = 'Cadastro realizado com sucesso!';

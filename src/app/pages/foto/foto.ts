@@ -14,8 +14,8 @@ import cameraIcon from 'ionicons/camera.svg';
 import { Camera } from '../../device/camera';
 import { draw, jpeg, readPicture } from '../../device/picture';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';
-import { pageCloser, saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { PhotoCropper } from './photo-cropper';
 

@@ -8,7 +8,7 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import { TranslatePipe } from '../../shell/translator';
+import { TranslatePipe } from '../../base/translator';
 import { firstCrop, move, side, zoom } from './crop';
 
 const arrows: Record<string, [number, number]> = {

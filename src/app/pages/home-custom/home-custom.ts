@@ -9,10 +9,17 @@ import { MensagemProvider } from '../../services/mensagem';
 import { NoticiaProvider } from '../../services/noticia';
 import { OracaoProvider } from '../../services/oracao';
 import { UserProvider } from '../../services/user';
-import { mesmoId } from '../../services/values';
-import { Events } from '../../shell/events';
-import { Screen } from '../../shell/screen';
+import { mesmoId } from '../../base/values';
+import { Events } from '../../base/events';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
+import { BotaoEscrito } from '../../widgets/home/botao-escrito';
+import { BotaoIcone } from '../../widgets/home/botao-icone';
+import { BotaoImage } from '../../widgets/home/botao-image';
+import { ListaNoticia } from '../../widgets/home/lista-noticia';
+import { NoticiaDestaque } from '../../widgets/home/noticia-destaque';
+import { SliderNoticia } from '../../widgets/home/slider-noticia';
+import { TituloComponent } from '../../widgets/home/titulo';
 import {
   cabecalho,
   chaveDoDia,
@@ -27,7 +34,18 @@ import {
 /** The main menu, as the institution arranged it. It is always the root: every entry makes it anew. */
 @Component({
   selector: 'page-home-custom',
-  imports: [ComponentsModule, ImagemPipe, NgTemplateOutlet],
+  imports: [
+    ComponentsModule,
+    BotaoEscrito,
+    BotaoIcone,
+    BotaoImage,
+    ListaNoticia,
+    NoticiaDestaque,
+    SliderNoticia,
+    TituloComponent,
+    ImagemPipe,
+    NgTemplateOutlet,
+  ],
   templateUrl: 'home-custom.html',
   styleUrl: 'home-custom.css',
   host: { '(click)': 'startVideo()' },

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
 import type { Link } from '../../services/instituicao';
-import { pageCloser } from '../../shell/page';
+import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 
 /** A web page inside the application. */

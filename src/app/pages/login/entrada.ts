@@ -1,18 +1,12 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { InstituicaoProvider } from '../../services/instituicao';
-import { refused } from '../../services/service-client';
-import {
-  type Credenciais,
-  type Facebook,
-  instituicaoLogin,
-  novoCadastro,
-  type RecusaLogin,
-  UserProvider,
-} from '../../services/user';
-import { Events } from '../../shell/events';
-import { saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { refused } from '../../base/service-client';
+import type { Facebook } from '../../device/social-login';
+import { type Credenciais, instituicaoLogin, novoCadastro, type RecusaLogin, UserProvider } from '../../services/user';
+import { Events } from '../../base/events';
+import { saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 
 /** What the two sign-in pages share: signing in with a password, signing up, recovering a password. */
 export abstract class Entrada {

@@ -9,8 +9,8 @@ import logoFacebook from 'ionicons/logo-facebook.svg';
 import person from 'ionicons/person.svg';
 import { SocialLogin } from '../../device/social-login';
 import { instituicaoLogin } from '../../services/user';
-import { dialogName, pageCloser } from '../../shell/page';
-import { TranslatePipe, Translator } from '../../shell/translator';
+import { dialogName, pageCloser } from '../../screen/page';
+import { TranslatePipe, Translator } from '../../base/translator';
 import { Entrada } from './entrada';
 
 /** The first thing that most people see: made of the browser's own controls, it is there at once. */

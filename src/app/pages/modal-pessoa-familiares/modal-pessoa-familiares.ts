@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { type Familiar, PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { reading } from '../../shell/reading';
-import { Screen } from '../../shell/screen';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 @Component({

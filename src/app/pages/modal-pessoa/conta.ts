@@ -1,9 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
 import { SocialLogin } from '../../device/social-login';
 import { instituicaoLogin, UserProvider } from '../../services/user';
-import { Events } from '../../shell/events';
-import { saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { Events } from '../../base/events';
+import { saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 
 /** What the signed-in person does with their own account. Created with the page that offers it. */
 export class Conta {

@@ -1,7 +1,7 @@
 import type { Endereco } from '../../services/endereco';
 import type { Pessoa } from '../../services/pessoa';
 import type { UserProvider } from '../../services/user';
-import { mesmoId } from '../../services/values';
+import { mesmoId } from '../../base/values';
 
 /** Whose record is shown, and to whom: all that decides what the page offers. */
 export interface Visao {

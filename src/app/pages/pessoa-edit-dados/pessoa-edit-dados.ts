@@ -1,13 +1,13 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';
-import type { Answer } from '../../services/service-client';
+import type { Answer } from '../../base/service-client';
 import { UserProvider } from '../../services/user';
-import { type Id, soDigitos } from '../../services/values';
-import { pageCloser, saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { type Id, soDigitos } from '../../base/values';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
-import { campo } from '../../widgets/field-control';
+import { campo } from '../../widgets/fields/field-control';
 
 /** Personal data and contact. Opened without a person, it shows the signed-in one. */
 @Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })

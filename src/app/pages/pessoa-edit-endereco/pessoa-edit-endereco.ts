@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
-import { pageCloser, saver } from '../../shell/page';
+import { pageCloser, saver } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
-import { type Edicao, EnderecoEditor } from '../../widgets/endereco-editor';
-import type { EnderecoEditado } from '../../widgets/endereco-regras';
+import { type Edicao, EnderecoEditor } from '../../widgets/endereco/endereco-editor';
+import type { EnderecoEditado } from '../../widgets/endereco/endereco-regras';
 
 /** A person's address: saved here, or given back to the form that it belongs to. */
 @Component({

@@ -4,8 +4,8 @@ import camera from 'ionicons/camera.svg';
 import images from 'ionicons/images.svg';
 import { Camera } from '../../device/camera';
 import type { Pessoa } from '../../services/pessoa';
-import { pageCloser } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import { pageCloser } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 /** Where a person's new photo comes from. Closes with the new `foto`. */

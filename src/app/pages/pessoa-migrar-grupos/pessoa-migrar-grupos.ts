@@ -2,9 +2,9 @@ import { AsyncPipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
 import { PessoaProvider } from '../../services/pessoa';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { reading } from '../../shell/reading';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { ComponentsModule } from '../../widgets/components';
 
 /** The groups that go along with a change of type. Closes with the chosen ones, none of them too. */

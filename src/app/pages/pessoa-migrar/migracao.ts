@@ -1,5 +1,5 @@
 import type { Migracao } from '../../services/pessoa';
-import { type Id, mesmoId } from '../../services/values';
+import { type Id, mesmoId } from '../../base/values';
 
 const visitante = 5;
 const comFuncao = 3;

@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, type OnInit, signal, type WritableSignal } from '@angular/core';
 import { type AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
-import type { Answer } from '../../services/service-client';
-import { type Id, mesmoId } from '../../services/values';
-import { pageCloser, saver } from '../../shell/page';
-import { Screen } from '../../shell/screen';
+import type { Answer } from '../../base/service-client';
+import { type Id, mesmoId } from '../../base/values';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
-import { campo } from '../../widgets/field-control';
+import { campo } from '../../widgets/fields/field-control';
 import { levaGrupos, migracao, temFuncao } from './migracao';
 
 /** A disabled field is neither checked nor sent: so is each one that the screen doesn't show. */

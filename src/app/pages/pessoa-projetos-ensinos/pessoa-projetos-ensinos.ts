@@ -2,10 +2,10 @@ import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
 import { EventoProvider } from '../../services/evento';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { reading } from '../../shell/reading';
-import { Screen } from '../../shell/screen';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
 /** The events and teachings that a person took part in. */

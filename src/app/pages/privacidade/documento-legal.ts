@@ -1,9 +1,9 @@
 import { Directive, inject, input } from '@angular/core';
 import { UserProvider } from '../../services/user';
-import type { Answer } from '../../services/service-client';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
-import { reading } from '../../shell/reading';
+import type { Answer } from '../../base/service-client';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
 
 /** What the pages of an institution's legal documents share. */
 @Directive()

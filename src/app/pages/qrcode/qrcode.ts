@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { renderSVG } from 'uqr';
-import type { Id } from '../../services/values';
-import { pageCloser } from '../../shell/page';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 
 /** What the scanners of the check-in desks read: a parameter that was not given is left out. */

@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { UserProvider } from '../../services/user';
-import { pageCloser, saver } from '../../shell/page';
+import { pageCloser, saver } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 
 @Component({ selector: 'page-recuperar-senha', imports: [ComponentsModule], templateUrl: 'recuperar-senha.html' })

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
-import type { Id } from '../../services/values';
+import type { Id } from '../../base/values';
 import { ComponentsModule } from '../../widgets/components';
 import { DocumentoLegal } from '../privacidade/documento-legal';
 

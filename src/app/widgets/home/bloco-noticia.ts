@@ -1,7 +1,7 @@
 import { computed, Directive, inject, input } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
 import type { Noticia } from '../../services/noticia';
-import { Screen } from '../../shell/screen';
+import { Screen } from '../../screen/screen';
 import { estilo } from './botao';
 
 /** What the two blocks of a category's news share: the first six, and the way to the others. */

@@ -1,8 +1,8 @@
 import { Component, computed } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
-import { mesmoId } from '../../services/values';
-import { TranslatePipe } from '../../shell/translator';
+import { mesmoId } from '../../base/values';
+import { TranslatePipe } from '../../base/translator';
 import { Botao, tamanho } from './botao';
 import { BotaoLegenda } from './botao-legenda';
 

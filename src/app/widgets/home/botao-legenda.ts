@@ -4,7 +4,7 @@ import { MensagemProvider } from '../../services/mensagem';
 import { NoticiaProvider } from '../../services/noticia';
 import { OracaoProvider } from '../../services/oracao';
 import { UserProvider } from '../../services/user';
-import { TranslatePipe } from '../../shell/translator';
+import { TranslatePipe } from '../../base/translator';
 
 /** A tile's caption, and the count of what waits behind it. */
 @Component({

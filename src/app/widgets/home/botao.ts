@@ -1,6 +1,6 @@
 import { computed, Directive, input } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
-import type { Id } from '../../services/values';
+import type { Id } from '../../base/values';
 
 /** An item's own style values; what it leaves out, the widgets' styles decide. */
 export function estilo(item: ItemLayout) {

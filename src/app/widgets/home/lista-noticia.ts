@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
-import { TranslatePipe } from '../../shell/translator';
+import { TranslatePipe } from '../../base/translator';
 import { BlocoNoticia } from './bloco-noticia';
 
 /** One category's news as a list. */

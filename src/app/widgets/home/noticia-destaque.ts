@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
 import { type Noticia, NoticiaProvider } from '../../services/noticia';
-import { mesmoId } from '../../services/values';
-import { Screen } from '../../shell/screen';
-import { TranslatePipe } from '../../shell/translator';
-import { BackgroundImageComponent } from '../background-image';
-import { Slides } from '../slides';
+import { mesmoId } from '../../base/values';
+import { Screen } from '../../screen/screen';
+import { TranslatePipe } from '../../base/translator';
+import { BackgroundImageComponent } from '../media/background-image';
+import { Slides } from '../media/slides';
 import { estilo } from './botao';
 
 /** The institution's highlighted news, which it asks for itself. Its place is kept until they come. */

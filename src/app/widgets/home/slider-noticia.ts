@@ -1,7 +1,7 @@
 import { Component, computed } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
-import { TranslatePipe } from '../../shell/translator';
-import { Slides } from '../slides';
+import { TranslatePipe } from '../../base/translator';
+import { Slides } from '../media/slides';
 import { BlocoNoticia } from './bloco-noticia';
 
 /** One category's news as slides. */

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
-import { TranslatePipe } from '../../shell/translator';
+import { TranslatePipe } from '../../base/translator';
 import { estilo } from './botao';
 
 /** A section's title. */

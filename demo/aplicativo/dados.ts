@@ -1,0 +1,235 @@
+// The home screens that the institutions arranged, for their members and for anonymous visitors.
+import type { ItemLayout, Layout } from '../../src/app/services/aplicativo.ts';
+import type { NoticiaDemo } from '../noticia/dados.ts';
+import type { PessoaDemo } from '../pessoa/dados.ts';
+
+const texto = { font_color: '#ffffff', font_size: 16, font_weight: 600 };
+
+/** A page of the application by its name. */
+const pagina = (label: string, nome: string, params: object | null = null): Partial<ItemLayout> => ({
+  label,
+  target: 'internal',
+  target_url: nome,
+  target_url_params: JSON.stringify(params),
+});
+const fora = (label: string, target: '_system' | '_blank' | '_zanthe', url: string): Partial<ItemLayout> => ({
+  label,
+  target,
+  target_url: url,
+});
+
+const titulo = (label: string, cor = '#ffffff'): ItemLayout => ({
+  tipo_botao: '7',
+  label,
+  font_color: cor,
+  font_size: 22,
+});
+
+const foto = (image: string, destino: Partial<ItemLayout>, mais: Partial<ItemLayout> = {}): ItemLayout => ({
+  ...texto,
+  tipo_botao: '1',
+  image: `${image}.svg`,
+  mostrar_label: 1,
+  margem: 1,
+  font_align: 'left',
+  negrito: 3,
+  degrade_inicio: 'rgba(30,20,70,0)',
+  degrade_fim: 'rgba(30,20,70,.75)',
+  ...destino,
+  ...mais,
+});
+
+const icone = (
+  icon: string,
+  cor: string,
+  destino: Partial<ItemLayout>,
+  mais: Partial<ItemLayout> = {},
+): ItemLayout => ({
+  ...texto,
+  tipo_botao: '2',
+  tamanho: 1,
+  margem: 1,
+  icon,
+  icon_size: 28,
+  icon_backcolor: cor,
+  font_size: 13,
+  ...destino,
+  ...mais,
+});
+
+const escrito = (cor: string, destino: Partial<ItemLayout>, mais: Partial<ItemLayout> = {}): ItemLayout => ({
+  ...texto,
+  tipo_botao: '4',
+  tamanho: 1,
+  margem: 1,
+  font_align: 'center',
+  negrito: 3,
+  icon_backcolor: cor,
+  ...destino,
+  ...mais,
+});
+
+/** Side by side: each knows its place. */
+const juntos = (...itens: ItemLayout[]) => itens.map((item, i) => ({ ...item, ordem: i + 1 }));
+
+/** `portal`: where the platform's own web pages lie. */
+export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: PessoaDemo) {
+  const qrcode = { idPessoa: pessoa?.id, nome: pessoa?.nome, idInstituicao: pessoa?.idInstituicao };
+  const categoria = (nome: string) => ({
+    id: noticias.findIndex((noticia) => noticia.categoria === nome),
+    categoria: nome,
+    noticias: noticias
+      .filter((noticia) => noticia.categoria === nome)
+      .map(({ id, titulo, subtitulo, imagemApp }) => ({ id, titulo, subtitulo, imagemApp })),
+  });
+
+  const vidaNova: Layout = {
+    tipo_barra_acao: 2,
+    novo_contribua: 1,
+    tabs: [
+      {
+        label: 'Início',
+        background: 2,
+        image: 'fundo-vida-nova.svg',
+        degrade_inicio: 'rgba(43,36,102,.2)',
+        degrade_fim: 'rgba(43,36,102,.75)',
+        margem: '1',
+        linhas: [
+          [{ tipo_botao: '3', font_color: '#ffffff', font_size: 21, font_weight: 700 }],
+          juntos(
+            icone('envelope-open-text', '#c4522f', pagina('Mensagens', 'MensagemPage')),
+            icone('hands-praying', '#a64d79', pagina('Oração', 'OracaoPage')),
+            icone('newspaper', '#20806f', pagina('Notícias', 'NoticiaPage')),
+          ),
+          juntos(
+            foto('grupo-casa', pagina('Meus grupos', 'GrupoPage', { tipo: '1' }), { tamanho: 1 }),
+            foto('festa-agenda', pagina('Agenda', 'EventoPage'), { tamanho: 1 }),
+          ),
+          [
+            foto('oferta-contribua', pagina('Contribua', 'ContribuaPage'), {
+              tamanho: 2,
+              font_align: 'center-left',
+              font_size: 22,
+              degrade_inicio: 'rgba(58,35,110,.55)',
+              degrade_fim: 'rgba(58,35,110,.55)',
+            }),
+          ],
+          [
+            {
+              ...texto,
+              tipo_botao: '6',
+              tipo_layout: 1,
+              mostrar_titulo: 1,
+              idNoticiaCategoria: 1,
+              categoria: categoria('Comunidade'),
+            },
+          ],
+          juntos(
+            escrito('#f0a95a', pagina('Meu QR Code', 'QrcodePage', qrcode), { font_color: '#33235c' }),
+            escrito('#ffd88a', pagina('Fale com a igreja', 'SolicitacaoPage'), { font_color: '#33235c' }),
+          ),
+        ],
+      },
+      {
+        label: 'Comunidade',
+        background: 4,
+        degrade_inicio: 'rgba(43,36,102,.55)',
+        degrade_fim: 'rgba(60,20,70,.85)',
+        margem: '1',
+        linhas: [
+          [titulo('Caminhando juntos')],
+          [foto('oracao-testemunhos', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
+          juntos(
+            icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
+            icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
+          ),
+          juntos(
+            icone('location-dot', '#a64d79', pagina('Perto de mim', 'GrupoProximoPage')),
+            icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
+            icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
+          ),
+          [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
+          [
+            {
+              ...texto,
+              tipo_botao: '6',
+              tipo_layout: 3,
+              mostrar_titulo: 1,
+              idNoticiaCategoria: -1,
+              categoria: categoria('Devocional'),
+            },
+          ],
+          juntos(
+            escrito('#ffd88a', fora('Nossa história', '_zanthe', `${portal}/frontend/historia`), {
+              font_color: '#33235c',
+            }),
+            escrito('#f7b094', fora('Nosso site', '_system', `${portal}/frontend/historia`), { font_color: '#33235c' }),
+          ),
+        ],
+      },
+    ],
+  };
+
+  const camino: Layout = {
+    tipo_barra_acao: 1,
+    novo_contribua: 0,
+    tabs: [
+      {
+        label: 'Inicio',
+        background: 3,
+        degrade_inicio: 'rgba(15,60,70,.35)',
+        degrade_fim: 'rgba(15,60,70,.9)',
+        margem: '1',
+        linhas: [
+          [titulo('¡Qué bueno verte!')],
+          [{ tipo_botao: '3', font_color: '#ffffff', font_size: 20, font_weight: 700 }],
+          juntos(
+            icone('comments', '#e9a23b', pagina('Mensajes', 'MensagemPage'), { font_color: '#1d2b2f' }),
+            icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
+            icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
+          ),
+          [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
+          [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
+        ],
+      },
+    ],
+  };
+
+  const visitante: Layout = {
+    tipo_barra_acao: 0,
+    novo_contribua: 1,
+    tabs: [
+      {
+        label: 'Início',
+        background: 1,
+        degrade_inicio: '#4a3a8f',
+        degrade_fim: '#c9637a',
+        barra_acao: '1',
+        barra_acao_cor: '#ffe2a0',
+        margem: '1',
+        linhas: [
+          [titulo('Que bom ter você por aqui!')],
+          [{ tipo_botao: '3', font_color: '#ffffff', font_size: 21, font_weight: 700 }],
+          juntos(
+            icone('newspaper', '#c4522f', pagina('Notícias', 'NoticiaPage')),
+            icone('calendar-days', '#a64d79', pagina('Agenda', 'EventoPage')),
+            icone('people-group', '#20806f', pagina('Grupos', 'GrupoPage', { tipo: '1' })),
+          ),
+          juntos(
+            foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),
+            foto('oferta-visita', pagina('Contribua', 'ContribuaPage'), { tamanho: 1 }),
+          ),
+          [{ ...texto, tipo_botao: '6', tipo_layout: 2, idNoticiaCategoria: 1, categoria: categoria('Comunidade') }],
+          [
+            escrito('#ffd88a', fora('Nossa história', '_zanthe', `${portal}/frontend/historia`), {
+              tamanho: 2,
+              font_color: '#33235c',
+            }),
+          ],
+        ],
+      },
+    ],
+  };
+
+  return { vidaNova, camino, visitante };
+}

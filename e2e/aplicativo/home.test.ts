@@ -1,0 +1,160 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
+import { criarLayouts } from '../../demo/aplicativo/dados.ts';
+import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
+import { todos } from '../../demo/textos.ts';
+import { buildWith, homeWith, phone } from '../harness.ts';
+
+const it = phone();
+
+/** Waits until a slide has come to rest at the start of its track. */
+async function inView(slide: Locator) {
+  const track = slide.locator('..');
+  for (let tries = 0; tries < 50; tries++) {
+    const [a, b] = [await slide.boundingBox(), await track.boundingBox()];
+    if (Math.abs(a!.x - b!.x) < 2) return;
+    await slide.page().waitForTimeout(50);
+  }
+  assert.fail('the slide never came');
+}
+
+test('the home screen shows what waits, and its tabs', async () => {
+  const { page } = it;
+  await it.signIn('membro');
+  await page.getByRole('button', { name: 'Mensagens 3' }).waitFor();
+  await page.getByRole('button', { name: 'Notícias 14' }).waitFor();
+  await page.getByRole('button', { name: 'Domingo é dia de casa cheia' }).first().waitFor();
+  await page.getByRole('button', { name: 'Comunidade', exact: true }).click();
+  await page.getByRole('heading', { name: 'Caminhando juntos' }).waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Mensagens 3' }).count(), 0);
+  // Six of eight news, and the way to the others.
+  await page.getByRole('button', { name: 'VER TODOS' }).waitFor();
+  assert.equal(await page.locator('lista-noticia .noticia').count(), 6);
+});
+
+test('highlighted news turn by themselves until somebody takes over', async () => {
+  const { page } = it;
+  await page.clock.install();
+  await it.signIn('membro');
+  const [first, second, third] = [
+    'Domingo é dia de casa cheia',
+    'Acampamento de famílias',
+    'Festa junina da Vida Nova',
+  ].map((name) => page.locator('noticia-destaque').getByRole('button', { name }));
+  await first!.waitFor();
+  await page.clock.fastForward(3000);
+  await inView(second!);
+  await third!.focus();
+  await inView(third!);
+  await page.clock.fastForward(9000);
+  await page.waitForTimeout(300);
+  await inView(third!);
+});
+
+test('a page opens by its name with its parameters, and closes again', async () => {
+  await it.open('LoginPage', { mostrarHeader: true, desconhecido: 1 });
+  await it.page.getByRole('button', { name: 'Voltar' }).click();
+  await it.page.locator('ion-modal').waitFor({ state: 'detached' });
+  await it.page.getByRole('button', { name: 'LoginPage' }).waitFor();
+});
+
+test('without the giving hub, giving opens the portal for the signed-in person', async () => {
+  const { page, platform } = it;
+  await it.signIn('outra');
+  const portal = page.context().waitForEvent('page');
+  await page.getByRole('button', { name: 'Ofrenda' }).click();
+  const { apiKey } = platform.dados.pessoas.find(({ conta }) => conta?.login === 'outra')!;
+  await (await portal).waitForURL(`**/frontend/contribuicao/listar?t=${apiKey}&from=APP`);
+});
+
+test('follow-up is for those who may', async () => {
+  const { page, platform } = it;
+  platform.dados.layout = homeWith([['AcompanhamentoPage']]);
+  await it.signIn('membro');
+  await page.getByRole('button', { name: 'AcompanhamentoPage' }).click();
+  await page.getByText('Você não possui acesso a essa funcionalidade').waitFor();
+  await page.getByRole('button', { name: 'Ok' }).click();
+});
+
+test('whoever has not looked over their record for long is asked once', async () => {
+  const { page, platform } = it;
+  platform.dados.cadastrosAntigos.add('membro');
+  await page.clock.install();
+  await it.open('AlterarSenhaPage');
+  await page.locator('page-alterar-senha').waitFor();
+  await page.clock.fastForward(3000);
+  await page.getByText('Atualize seu cadastro').waitFor();
+  await page.getByRole('button', { name: 'Depois' }).click();
+  const hoje = await page.evaluate(() => Object.keys(localStorage).find((key) => key.startsWith('atualizar')));
+  assert.match(hoje!, /^atualizar\d{4}-\d{1,2}-\d{1,2}$/);
+});
+
+test('a switched-off institution leads back to the sign-in page', async () => {
+  const { page } = it;
+  await page.route('**/api/v4/{login/user,pessoa?*}', async (route) => {
+    const reply = await route.fetch();
+    await route.fulfill({ response: reply, json: { ...(await reply.json()), status: '1' } });
+  });
+  await it.signIn('membro');
+  await page.getByText('Erro ao abrir aplicativo, entre em contato com sua igreja').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+});
+
+test.describe('an anonymous visitor', () => {
+  test('sees a home screen of their own, and is asked to sign in where a person is needed', async () => {
+    const { page } = it;
+    await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
+    await page.goto('/');
+    await page.getByRole('heading', { name: 'Que bom ter você por aqui!' }).waitFor();
+    assert.equal(await page.locator('header, .contagem').count(), 0);
+    for (const name of ['Grupos', 'Configurações']) {
+      await page.getByRole('button', { name }).click();
+      await page.getByText('Necessário Login').waitFor();
+      await page.getByRole('button', { name: 'Cancelar' }).click();
+      await page.locator('ion-alert').waitFor({ state: 'detached' });
+    }
+    await page.getByRole('button', { name: 'Fazer Login' }).click();
+    await page.getByText('ENTRAR', { exact: true }).waitFor();
+  });
+
+  test('whose session got lost on its way is a visitor all the same at the next try', async () => {
+    const { page, platform } = it;
+    await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
+    platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa' }];
+    await page.goto('/');
+    const again = page.getByRole('button', { name: 'Tentar novamente' });
+    await again.waitFor();
+    platform.api.modos = [];
+    await again.click();
+    await page.getByRole('button', { name: 'Fazer Login' }).waitFor();
+  });
+
+  test('is sent to the sign-in page by a build without such visitors', async () => {
+    it.platform.dados.pessoas[0]!.isAnonimo = 1;
+    await it.signIn('membro');
+    await it.page.waitForFunction(() => !localStorage.getItem('usuario') && document.querySelector('page-login'));
+  });
+});
+
+test('the institutions’ own words on their home screens have their other languages', () => {
+  const labels = Object.values(criarLayouts([], ''))
+    .flatMap(({ tabs }) => tabs!)
+    .flatMap(({ label, linhas }) => [label, ...linhas!.flat().map((item) => item.label)]);
+  assert.deepEqual(
+    labels.filter((label) => label && !(label in todos)),
+    [],
+  );
+});
+
+test('a home screen that got lost on its way can be asked for again', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/aplicativo/informacoes-aplicativo' }];
+  await it.signIn('membro');
+  const again = it.page.getByRole('button', { name: 'Tentar novamente' });
+  await again.waitFor();
+  it.platform.api.modos = [];
+  await again.click();
+  await it.page.getByText('Meus grupos').waitFor();
+  assert.equal(await again.count(), 0);
+});

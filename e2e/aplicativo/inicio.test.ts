@@ -1,0 +1,112 @@
+// What the application starts with.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { buildWith, phone } from '../harness.ts';
+
+const it = phone();
+const signInPage = () => it.page.getByText('ENTRAR', { exact: true }).waitFor();
+const stored = (key: string) => it.page.evaluate((name) => JSON.parse(localStorage[name] ?? 'null'), key);
+
+/** A giving link leads to a new start, without the link's values. */
+const restarted = () =>
+  it.page.waitForFunction(() => location.hash === '#/contribua' && document.querySelector('ion-nav > .ion-page'));
+
+/** The session's token of a demonstration account. */
+const token = (login: string) => it.platform.dados.pessoas.find(({ conta }) => conta?.login === login)!.apiKey;
+
+test('a stored session that cannot be read shows the sign-in page', async () => {
+  await it.page.addInitScript(() => (localStorage['usuario'] = '{"id":'));
+  await it.page.goto('/');
+  await signInPage();
+});
+
+test('a build in another language starts in it, under the institution’s name', async () => {
+  await buildWith(it.page, { LINGUAGEM: 'en' });
+  await it.page.goto('/');
+  await it.page.getByText('SIGN IN', { exact: true }).waitFor();
+  assert.equal(await it.page.title(), 'Comunidade Vida Nova');
+});
+
+test('the language that was chosen last greets whoever signs in', async () => {
+  await it.page.addInitScript(() => (localStorage['idioma'] = '"en"'));
+  await it.page.goto('/');
+  await it.page.getByText('SIGN IN', { exact: true }).waitFor();
+});
+
+test('an address that names a page opens it over the first screen', async () => {
+  await it.page.goto('/#/recuperar-senha');
+  await it.page.getByLabel('Informe seu e-mail').waitFor();
+  await it.page.getByRole('button', { name: 'Voltar' }).click();
+  await signInPage();
+});
+
+test('a first page whose file is lost on the way comes with the next try', async () => {
+  await it.page.route(/chunk-/, (route) => route.abort());
+  await it.page.goto('/');
+  await it.page.unroute(/chunk-/);
+  await signInPage();
+  // The framework complains of files of its own that it missed.
+  it.errors();
+});
+
+test('a giving link with a plan restarts the application for its person', async () => {
+  await it.page.goto(`/?pc=reforma-telhadou=${token('membro')}`);
+  await restarted();
+  assert.equal(await stored('contribua_idPlanoContribuicao'), 'reforma-telhado');
+  assert.equal(await stored('contribua_login'), false);
+  assert.equal((await stored('usuario')).login, 'membro');
+});
+
+test('a giving link leaves a member of the same institution signed in', async () => {
+  await it.signIn('lider');
+  await it.page.waitForFunction(() => localStorage['usuario']);
+  await it.page.goto(`/?pc=reforma-telhado&u=${token('membro')}`);
+  await restarted();
+  assert.equal(await stored('contribua_login'), true);
+  assert.equal((await stored('usuario')).login, 'lider');
+});
+
+test('a giving link without a plan signs its person in', async () => {
+  await it.page.goto(`/?u=${token('outra')}`);
+  await restarted();
+  assert.equal(await stored('contribua_login'), true);
+  assert.equal((await stored('usuario')).login, 'outra');
+});
+
+for (const [link, told] of [
+  ['/?u=ninguem', 'Usuário ou senha inválidos'],
+  ['/?pc=reforma-telhado&u=ninguem', 'Link inválido'],
+] as const) {
+  test(`the giving link ${link}, which nobody knows, says so and shows the sign-in page`, async () => {
+    await it.page.goto(link);
+    await it.page.getByText(told).waitFor();
+    await signInPage();
+  });
+}
+
+test('a giving link that is lost on its way leaves nothing of its person', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa' }];
+  await it.page.goto(`/?pc=reforma-telhado&u=${token('membro')}`);
+  await signInPage();
+  assert.equal(await stored('token'), null);
+});
+
+test('a new version empties the caches and starts the application again, once', async () => {
+  const { page } = it;
+  await page.goto('/');
+  await page.waitForFunction(() => localStorage['version']);
+  await page.evaluate(async () => {
+    localStorage['version'] = '"1.0"';
+    await caches.open('arquivos');
+  });
+  let checks = 0;
+  const again = page.waitForResponse((response) => response.url().includes('info.json') && ++checks === 2);
+  const told = page.getByText('Atualizando').waitFor();
+  await page.reload();
+  await told;
+  await again;
+  await signInPage();
+  assert.deepEqual(await page.evaluate(() => caches.keys()), []);
+  assert.equal(await stored('version'), '7.3.6');
+  assert.equal(await page.getByText('Atualizando').count(), 0);
+});

@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { buildWith, phone } from '../harness.ts';
+
+const it = phone({ serviceWorkers: 'allow' });
+
+/** Everything that the worker keeps, as text. */
+const kept = () =>
+  it.page.evaluate(async () => {
+    const texts: string[] = [];
+    for (const name of await caches.keys()) {
+      const cache = await caches.open(name);
+      for (const request of await cache.keys()) texts.push(request.url, await (await cache.match(request))!.text());
+    }
+    return texts.join('\n');
+  });
+
+async function until(condition: () => Promise<unknown>) {
+  for (let tries = 0; !(await condition()); tries++) {
+    assert.ok(tries < 200, 'it never came');
+    await it.page.waitForTimeout(50);
+  }
+}
+
+/** The worker answers this page, and has what the page was made of. */
+const ready = () =>
+  until(() =>
+    it.page.evaluate(async () => {
+      const files = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/chunk-'));
+      const found = await Promise.all(files.map(({ name }) => caches.match(name)));
+      return navigator.serviceWorker.controller && found.every(Boolean);
+    }),
+  );
+
+test('the application starts again without a network, in its language', async () => {
+  const { page, platform } = it;
+  await buildWith(page, { LINGUAGEM: 'en' });
+  await page.goto('/');
+  await page.getByText('SIGN IN', { exact: true }).waitFor();
+  await ready();
+  await platform.close();
+  await page.reload();
+  await page.getByText('SIGN IN', { exact: true }).click();
+  await page.getByText('Connection lost, please try again later.').waitFor();
+});
+
+test('the last home screen is there without a network, with its pictures', async () => {
+  const { page, platform } = it;
+  const picture = page.getByRole('button', { name: 'Agenda' }).locator('img');
+  await it.signIn('membro');
+  await picture.waitFor();
+  await ready();
+  await page.reload();
+  await until(async () => /festa-agenda\.svg/.test(await kept()));
+  await platform.close();
+  await page.reload();
+  await picture.waitFor();
+  assert.notEqual(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth), 0);
+});
+
+test('what one person was answered is gone for the next, even an answer still on its way', async () => {
+  const { page, platform } = it;
+  const [lider, outra] = ['lider', 'outra'].map((login) =>
+    platform.dados.pessoas.find(({ conta }) => conta?.login === login),
+  );
+  await it.signIn('lider');
+  await page.waitForFunction(() => localStorage['usuario']);
+  await ready();
+  await page.reload();
+  await until(async () => /pessoa\?version/.test(await kept()));
+  assert.match(await kept(), new RegExp(lider!.nome));
+
+  platform.api.modos = [{ modo: 'lento', caminho: '/pessoa', demora: 1000 }];
+  await page.goto(`/?u=${outra!.apiKey}`);
+  await page.waitForFunction(() => location.hash === '#/contribua' && document.querySelector('ion-nav > .ion-page'));
+  await page.waitForTimeout(1500);
+  const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));
+  assert.match(left, new RegExp(outra!.nome));
+  assert.doesNotMatch(left, new RegExp(`${lider!.nome}|${lider!.apiKey}`));
+});
+
+test('nothing of a person is left after the sign-out', async () => {
+  const { page, platform } = it;
+  const { nome, apiKey } = platform.dados.pessoas.find(({ conta }) => conta?.login === 'lider')!;
+  await it.signIn('lider');
+  await ready();
+  await page.reload();
+  await until(async () => /pessoa\?version/.test(await kept()));
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('button', { name: 'Sair' }).first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+  const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));
+  assert.doesNotMatch(left, new RegExp(`${nome}|${apiKey}`));
+});

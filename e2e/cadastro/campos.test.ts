@@ -1,0 +1,187 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Campo } from '../../src/app/services/campo.ts';
+import { phone, uncovered } from '../harness.ts';
+
+const it = phone();
+
+/** Opens the sign-up form with the given fields besides the name. */
+async function formulario(...campos: Campo[]) {
+  const { page } = it;
+  const nome: Campo = { name: 'nome', type: 'input', label: 'Nome', value: 'Ana Souza' };
+  await page.route('**/cadastro/buscar-campos', (route) => route.fulfill({ json: [nome, ...campos] }));
+  await page.goto('/');
+  await page.getByText('Cadastrar', { exact: true }).click();
+  await page.getByLabel('Código da Igreja').fill('VIDA');
+  await page.getByText('Continuar', { exact: true }).click();
+  await page.getByLabel('Nome', { exact: true }).waitFor();
+  await uncovered(page);
+}
+
+/** Done when the dialog has the focus. */
+const aberto = (name: string) =>
+  it.page.waitForFunction((name) => document.querySelector(name)?.closest('ion-modal')?.matches(':focus-within'), name);
+/** Done when the dialog or list has gone and the field has the focus again. */
+const fechado = (name: string) => it.page.locator(name).waitFor({ state: 'detached' });
+
+/** Submits the form and gives what it sends. */
+async function enviar() {
+  const { page } = it;
+  const request = page.waitForRequest('**/cadastro/salvar-cadastro');
+  await page.locator('page-form-gerador ion-button[type=submit]').click();
+  return (await request).postDataJSON().pessoa;
+}
+
+const opcoes = (...labels: string[]) => labels.map((label, i) => ({ value: i + 1, label }));
+
+test('a date chosen on the wheels or the calendar is the same day west of Greenwich', async () => {
+  const { page } = it;
+  const data = { type: 'date' as const, displayFormat: 'DD/MM/YYYY', pickerFormat: 'DD-MM-YYYY' };
+  await formulario(
+    { ...data, name: 'nascimento', label: 'Nascimento', value: '2021-03-01 00:00:00' },
+    { ...data, name: 'batismo', label: 'Batismo' },
+    { ...data, name: 'errada', label: 'Errada', value: 'amanhã' },
+  );
+  const nascimento = page.getByLabel('Nascimento');
+  assert.equal(await nascimento.textContent(), '01/03/2021');
+
+  // The month's page opens on the field's day.
+  await page.getByLabel('Calendário').first().click();
+  await aberto('calendar-dialog');
+  assert.equal(await page.locator('calendar-dialog th').first().getAttribute('aria-label'), 'Segunda-Feira');
+  await page.locator('calendar-dialog [aria-pressed=true]').press('ArrowLeft');
+  await page.getByText('Confirmar').click();
+  await fechado('calendar-dialog');
+  assert.equal(await nascimento.textContent(), '28/02/2021');
+
+  // The wheels, with the keyboard alone.
+  await page.getByLabel('Batismo').press('Enter');
+  await aberto('wheels-dialog');
+  for (const [wheel, digits] of Object.entries({ Dia: '31', Mês: '02', Ano: '1957' })) {
+    await page.getByRole('slider', { name: wheel }).focus();
+    await page.keyboard.type(digits);
+  }
+  await page.getByText('Confirmar').click();
+  await fechado('wheels-dialog');
+
+  // Cancelling changes nothing.
+  await nascimento.click();
+  await page.getByText('Cancelar').click();
+  const { nascimento: dia, batismo, errada } = await enviar();
+  assert.deepEqual([dia, batismo, errada], ['2021-02-28', '1957-02-28', null]);
+});
+
+test('phone numbers follow their countries, and the keyboard leads on', async () => {
+  const { page } = it;
+  const telefone = { type: 'inputmask' as const, mask: { type: 'phone' as const } };
+  await formulario(
+    { ...telefone, name: 'telCelular', label: 'Celular', value: '11981001117', ddiTelCelular: '+55' },
+    { ...telefone, name: 'telComercial', label: 'Comercial', value: '12345', ddiTelComercial: '+33' },
+    { ...telefone, name: 'telContato', label: 'Contato' },
+  );
+  const celular = page.getByRole('textbox', { name: 'Celular' });
+  const contato = page.getByRole('textbox', { name: 'Contato' });
+  assert.equal(await celular.inputValue(), '(11)98100-1117');
+  await celular.press('End');
+  await page.keyboard.type('2a');
+  assert.equal(await celular.inputValue(), '(11)98100-1117');
+  await page.getByLabel('País +55').click();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('reino');
+  await page.getByRole('option', { name: 'Reino Unido' }).click();
+  await fechado('search-list');
+  await celular.fill('2079460000');
+  assert.equal(await celular.inputValue(), '20-7946-0000');
+  await celular.fill('20794600001234');
+  await page.getByText('Limite máximo de dígitos atingido.').waitFor();
+  await celular.fill('2079460000');
+  await celular.press('Tab');
+  assert.equal(await celular.evaluate((input) => input === document.activeElement), false);
+  // No country is known: what is typed stays so, up to eleven digits.
+  await contato.focus();
+  await page.keyboard.type('x1234567890 123');
+
+  const pessoa = await enviar();
+  assert.deepEqual([pessoa.telCelular, pessoa.ddiTelCelular], ['20-7946-0000', '+44']);
+  assert.deepEqual([pessoa.telComercial, pessoa.ddiTelComercial], ['12345', '+33']);
+  assert.deepEqual([pessoa.telContato, pessoa.ddiTelContato], ['12345678901', undefined]);
+});
+
+test('choices: one, several, on and off', async () => {
+  const { page } = it;
+  const areas = opcoes('Louvor', 'Cozinha', 'Ação social');
+  await formulario(
+    { name: 'sexo', type: 'select', label: 'Sexo', value: '2', options: [1, 2].map((id) => ({ id, label: `${id}o` })) },
+    { name: 'areas', type: 'multiselect', label: 'Áreas', options: areas },
+    { name: 'cpf', type: 'inputmask', label: 'CPF', mask: { type: 'custom', custom: '999.999.999-99' } },
+    { name: 'batizado', type: 'checkbox', label: 'Batizado', value: '0' },
+    { name: 'visita', type: 'checkbox', label: 'Visita', value: '0' },
+  );
+  await page.locator('ion-select .select-text').getByText('2o').waitFor();
+  await page.getByLabel('Áreas').click();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('nada');
+  await page.getByText('Nenhum Registro Localizado').waitFor();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('acao');
+  await page.getByRole('option').click();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('');
+  await page.getByRole('option', { name: 'Louvor' }).click();
+  await page.getByText('Confirmar').click();
+  await page.getByText('Ação social, Louvor').waitFor();
+  await page.getByLabel('CPF').fill('11122233344');
+  await page.getByText('Visita').click();
+  const pessoa = await enviar();
+  assert.deepEqual(pessoa.areas, [areas[2], areas[0]]);
+  assert.deepEqual([pessoa.sexo, pessoa.cpf, pessoa.batizado, pessoa.visita], ['2', '111.222.333-44', '0', true]);
+});
+
+test('blanks do not fill a required field', async () => {
+  const { page } = it;
+  await formulario({ name: 'cidade', type: 'textarea', label: 'Cidade', requirido: 1, value: '  ' });
+  await page.locator('page-form-gerador ion-button[type=submit]').click();
+  await page.getByText('Ok', { exact: true }).click();
+  await page.getByText('Campo Obrigatório').waitFor();
+});
+
+test('a profession that the list lacks is added; a refused one stays in the panel', async () => {
+  const { page, platform } = it;
+  const muitas = opcoes(...Array.from({ length: 2000 }, (_, i) => `Profissão ${i + 1}`));
+  await formulario({ name: 'profissao', type: 'profissaoselect', label: 'Profissão', options: muitas });
+  await page.getByLabel('Profissão').click();
+  // Of two thousand only those in sight are there.
+  assert.ok((await page.getByRole('option').count()) < 40);
+  const busca = page.getByRole('searchbox', { name: 'Filtrar' });
+  await busca.fill('Astronaut');
+  await busca.fill('Astronauta');
+  const painel = page.locator('search-list form');
+  const nova = painel.getByLabel('Profissão');
+  await page.waitForFunction(() => document.querySelector<HTMLInputElement>('search-list form input')?.value);
+
+  const operacao = '/cadastro/add-profissao';
+  platform.api.modos = [{ modo: 'recusar', caminho: operacao }];
+  await painel.getByText('Adicionar', { exact: true }).click();
+  await painel.getByText('Operação recusada pela demonstração').waitFor();
+  assert.equal(await nova.inputValue(), 'Astronauta');
+  platform.api.modos = [];
+  const request = page.waitForRequest(`**${operacao}`);
+  await painel.getByText('Adicionar', { exact: true }).click();
+  assert.deepEqual((await request).postDataJSON(), { profissao: 'Astronauta', idInstituicao: 1 });
+  await page.getByRole('option', { name: 'Astronauta' }).click();
+  assert.equal((await enviar()).profissao.label, 'Astronauta');
+});
+
+test('where professions cannot be added, the Enter key adds none either', async () => {
+  const { page } = it;
+  const options = opcoes('Padeiro');
+  await formulario({ name: 'profissao', type: 'profissaoselect', label: 'Profissão', options, configAdd: 1 });
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.url()));
+  await page.getByLabel('Profissão').click();
+  await page.getByRole('searchbox', { name: 'Filtrar' }).fill('Astronauta');
+  const painel = page.locator('search-list form');
+  await painel.getByLabel('Profissão').press('Enter');
+  await painel.getByText('Cancelar', { exact: true }).click();
+  await page.getByRole('option', { name: 'Padeiro' }).click();
+  assert.deepEqual(
+    sent.filter((url) => url.endsWith('add-profissao')),
+    [],
+  );
+});

@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { choose, phone } from '../harness.ts';
+
+const it = phone();
+
+const vanessa = () => it.platform.dados.pessoas.find(({ nome }) => nome === 'Vanessa Ribeiro')!;
+const gruposDela = () =>
+  it.platform.dados.participacoes.filter(({ pessoas }) => pessoas.includes(vanessa().id)).map(({ nome }) => nome);
+
+const abrir = () => it.open('PessoaMigrarPage', { pessoa: vanessa() }, 'equipe');
+const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
+
+const escolher = (campo: string, opcao: string) => choose(it.page, campo, opcao);
+
+test('a visitor becomes a member, with a history entry and one of her groups', async () => {
+  assert.deepEqual(gruposDela(), ['Café e Oração', 'Vila Mariana']);
+  await it.open('ModalPessoaPage', { idPessoa: vanessa().id }, 'equipe');
+  await tocar('Migrar Cadastro');
+  await escolher('Novo Tipo', 'Membro');
+  await escolher('Novo tipo de Membro', 'Comungante');
+  await it.page.getByText('Selecionar Grupos').click();
+  await tocar('Vila Mariana');
+  await tocar('Selecionar');
+  await tocar('Criar histórico de migração?');
+  await escolher('Histórico', 'Batismo');
+  await it.page.locator('date-field').click();
+  await tocar('Confirmar');
+  await tocar('Migrar');
+  await it.page.getByText('Migração realizada com sucesso!').waitFor();
+  await it.page.locator('page-modal-pessoa').getByText('Membro / Comungante').waitFor();
+  assert.deepEqual(gruposDela(), ['Vila Mariana']);
+  const [historico] = it.platform.dados.historicos;
+  assert.deepEqual([historico?.de, historico?.para], ['Visitante', 'Membro']);
+  assert.match(historico!.data, /^\d{4}-\d\d-\d\d$/);
+});
+
+test('a refusal is told, and the form stays as it was filled in', async () => {
+  await abrir();
+  await escolher('Novo Tipo', 'Frequentador');
+  it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/migrar-cadastro' }];
+  await tocar('Migrar');
+  await it.page.getByText('Operação recusada pela demonstração').waitFor();
+  await tocar('OK');
+  assert.equal(vanessa().tipoPessoa, 'Visitante');
+  it.platform.api.modos = [];
+  await tocar('Migrar');
+  await it.page.getByText('Migração realizada com sucesso!').waitFor();
+  assert.equal(vanessa().tipoPessoa, 'Frequentador');
+});
+
+test('the subtypes of an earlier choice never show with a later one', async () => {
+  await abrir();
+  it.platform.api.modos = [{ modo: 'lento', caminho: '/pessoa/get-subtipo-pessoa', demora: 3000 }];
+  const late = it.page.waitForResponse((response) => response.request().postDataJSON()?.idTipo === 1);
+  await escolher('Novo Tipo', 'Membro');
+  it.platform.api.modos = [];
+  await escolher('Novo Tipo', 'Frequentador');
+  const migrar = it.page.locator('ion-button:not([disabled])', { hasText: /^\s*Migrar\s*$/ });
+  await migrar.waitFor();
+  await late;
+  await it.page.waitForTimeout(100);
+  assert.equal(await it.page.getByText('Novo tipo de').count(), 0);
+  assert.equal(await migrar.count(), 1);
+});
+
+test('lists that got lost are asked for again', async () => {
+  it.platform.api.modos = ['get-tipo-pessoa', 'search-pessoa-grupo'].map((lista) => ({
+    modo: 'falhar',
+    caminho: `/pessoa/${lista}`,
+  }));
+  await abrir();
+  const deNovo = it.page.getByRole('button', { name: 'Tentar novamente' });
+  await deNovo.waitFor();
+  it.platform.api.modos.shift();
+  await deNovo.click();
+  await escolher('Novo Tipo', 'Frequentador');
+  await it.page.getByText('Selecionar Grupos').click();
+  await deNovo.waitFor();
+  it.platform.api.modos = [];
+  await deNovo.click();
+  await it.page.getByText('Vila Mariana').waitFor();
+});

@@ -1,0 +1,67 @@
+import { TestBed } from '@angular/core/testing';
+import type { Reply } from '../base/service-client';
+import { switches } from './page';
+import { Screen } from './screen';
+
+describe('a switch', () => {
+  const toast = vi.fn();
+  const during = (_text: string | null, work: Promise<unknown>) => work;
+  beforeEach(() => {
+    toast.mockReset();
+    TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { during, toast } }] });
+  });
+
+  /** Each save waits for the test's answer. */
+  function make(start: boolean) {
+    const sent: boolean[] = [];
+    const answers: ((reply: Reply<unknown>) => void)[] = [];
+    const chave = TestBed.runInInjectionContext(switches)(start, (on) => {
+      sent.push(on);
+      return new Promise((answer) => answers.push(answer));
+    });
+    const answer = async (reply: Reply<unknown>) => {
+      answers.shift()!(reply);
+      await new Promise((done) => setTimeout(done));
+    };
+    return { chave, sent, answer };
+  }
+  const refusal = { error: true, message: 'Agora não' };
+
+  it('changes at once, and goes back with a message when its save is refused', async () => {
+    const { chave, answer } = make(true);
+    void chave.flip();
+    expect(chave()).toBe(false);
+    await answer(refusal);
+    expect(chave()).toBe(true);
+    expect(toast).toHaveBeenCalledWith('Agora não');
+  });
+
+  it('goes back when its save is lost, and can be flipped again', async () => {
+    const { chave, sent, answer } = make(false);
+    void chave.flip();
+    await answer(undefined);
+    expect(chave()).toBe(false);
+    void chave.flip();
+    await answer({});
+    expect([chave(), sent]).toEqual([true, [true, true]]);
+  });
+
+  it('ends as the person left it, however quickly it is flipped', async () => {
+    const { chave, sent, answer } = make(true);
+    void chave.flip();
+    void chave.flip();
+    expect([chave(), sent]).toEqual([true, [false]]);
+    await answer({});
+    await answer({});
+    expect([chave(), sent]).toEqual([true, [false, true]]);
+  });
+
+  it('goes back to what was saved last', async () => {
+    const { chave, answer } = make(true);
+    void chave.flip();
+    void chave.flip();
+    await answer({});
+    await answer(refusal);
+    expect(chave()).toBe(false);
+  });
+});

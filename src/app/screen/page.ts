@@ -1,0 +1,96 @@
+import { effect, inject, signal } from '@angular/core';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { type Refusal, refused, type Reply } from '../base/service-client';
+import { Screen } from './screen';
+import { Translator } from '../base/translator';
+
+export type PageCloser<R> = (result?: R) => void;
+
+/** Closes the page that asked for it, never another one that lies on top. A page at the root of the stack stays. */
+export function pageCloser<R = never>(): PageCloser<R> {
+  const modal = inject(IonModalToken, { optional: true });
+  return (result) => void modal?.dismiss(result);
+}
+
+/** A screen reader tells by its name which page or dialog has opened. */
+export function dialogName(name: () => string) {
+  const dialog = inject(IonModalToken, { optional: true })?.shadowRoot?.querySelector('[role=dialog]');
+  effect(() => dialog?.setAttribute('aria-label', name()));
+}
+
+/** The back end's own words for a refusal, or a general text in the person's language. */
+function reasons() {
+  const translator = inject(Translator);
+  return ({ message, mensagem }: Refusal) =>
+    message || mensagem || translator.instant('Não foi possível concluir. Tente novamente.');
+}
+
+/** How a refusal is told; the page keeps everything typed. */
+type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
+
+/**
+ * A save, one at a time: a second tap does nothing. Gives the accepted reply, or undefined when it was refused (its
+ * message has been shown) or lost. `busy` tells whether one is running.
+ */
+export function saver() {
+  const screen = inject(Screen);
+  const why = reasons();
+  const busy = signal(false);
+
+  async function save<T>(
+    text: string | null,
+    work: () => Promise<Reply<T>>,
+    tell: Tell = 'alert',
+  ): Promise<T | undefined> {
+    if (busy()) return undefined;
+    busy.set(true);
+    try {
+      const reply = await screen.during(text, work());
+      if (!refused(reply)) return reply as T;
+      if (reply === undefined) return undefined;
+      const message = why(reply);
+      if (typeof tell === 'function') await tell({ ...reply, message });
+      else if (tell === 'toast') void screen.toast(message);
+      else await screen.alert('Erro', message);
+      return undefined;
+    } finally {
+      busy.set(false);
+    }
+  }
+
+  return Object.assign(save, { busy: busy.asReadonly() });
+}
+
+/**
+ * Makes switches that change at once and are saved behind. One goes back, with a message, when its save is refused or
+ * lost. However quickly it is flipped, it ends as the person left it.
+ */
+export function switches() {
+  const screen = inject(Screen);
+  const why = reasons();
+
+  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
+    const on = signal(start);
+    let saving = false;
+
+    async function flip() {
+      let saved = on();
+      on.set(!saved);
+      if (saving) return;
+      saving = true;
+      let sent: boolean;
+      let reply: Reply<unknown>;
+      do {
+        sent = on();
+        reply = await screen.during(null, save(sent));
+        if (!refused(reply)) saved = sent;
+      } while (on() !== sent);
+      saving = false;
+      if (!refused(reply)) return;
+      on.set(saved);
+      if (reply) void screen.toast(why(reply));
+    }
+
+    return Object.assign(on.asReadonly(), { flip });
+  };
+}

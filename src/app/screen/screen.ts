@@ -1,0 +1,244 @@
+import { inject, Injectable, type InputSignal, reflectComponentType, type Type } from '@angular/core';
+import type { IonNav } from '@ionic/angular/ion-nav';
+import type { AlertButton, AlertInput } from '@ionic/core/components';
+import { actionSheetController, alertController, loadingController, modalPages, toastController } from './overlays';
+import type { PageCloser } from './page';
+import type { PageName, pages } from '../shell/pages';
+import { Translator } from '../base/translator';
+
+type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : unknown;
+type Param<N extends PageName, K> = K extends keyof Page<N>
+  ? Page<N>[K] extends InputSignal<infer T>
+    ? T
+    : never
+  : never;
+/** What the given parameters must be: a page still to be built takes any. */
+type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
+type Result<N extends PageName> = unknown extends Page<N> ? unknown : Closing<Page<N>>;
+type Closing<P> = P extends { close: PageCloser<infer R> } ? R : never;
+type Load<P> = () => Promise<Type<P>>;
+type Inputs<P> = { [K in keyof P]?: P[K] extends InputSignal<infer T> ? T : never };
+
+export interface Choice<T> {
+  text: string;
+  value: T;
+  icon?: string;
+  destructive?: boolean;
+}
+
+const lost = 'Conexão perdida, tente mais tarde.';
+
+/**
+ * The screen services of every page: opening pages, covering the screen while something runs, telling and asking.
+ * Texts are keys of the translation tables.
+ */
+@Injectable({ providedIn: 'root' })
+export class Screen {
+  private readonly modals = modalPages();
+  private readonly alerts = alertController;
+  private readonly toasts = toastController;
+  private readonly loadings = loadingController;
+  private readonly sheets = actionSheetController;
+  private readonly translator = inject(Translator);
+
+  /** The application's one navigation stack and its table of pages; the root component puts them here. */
+  stack!: IonNav;
+  pages: Partial<typeof pages> = {};
+  private opening?: unknown;
+  private toasted?: string;
+  private losses = 0;
+
+  /** Makes a page the only one of the stack. Pages that lie open over it close. */
+  async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
+    const page = await this.load(this.loader(name));
+    if (!page) return;
+    const open = [...document.querySelectorAll('ion-modal')];
+    await this.stack.setRoot(page, known(page, params));
+    for (const modal of open.reverse()) await modal.dismiss();
+  }
+
+  /** Opens a page over the others and gives its result: undefined when it closed without one. */
+  open<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>): Promise<Result<N> | undefined> {
+    return this.openNamed(name, params) as Promise<Result<N> | undefined>;
+  }
+
+  /** The door for names that come from outside: an unknown page opens nothing, parameters that a page lacks are dropped. */
+  async openNamed(name: string, params?: object | null): Promise<unknown> {
+    const load = this.loader(name);
+    return load && this.show(load, params);
+  }
+
+  /** What is no page of its own: a dialog, a long list. Its file is loaded when it is first shown. */
+  async show<P extends object>(
+    load: Load<P>,
+    params?: Inputs<P> | null,
+    cssClass?: string,
+  ): Promise<Closing<P> | undefined> {
+    const opener = focused();
+    let closing: Promise<{ data?: Closing<P> }> | undefined;
+    await this.once(load, async () => {
+      const loading = this.load(load);
+      // A file that is long on its way says so.
+      const late = setTimeout(() => void this.during('Carregando', loading), 300);
+      const page = await loading;
+      clearTimeout(late);
+      if (!page) return undefined;
+      const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
+      // A quick person closes it before it has wholly come.
+      closing = modal.onWillDismiss();
+      void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
+      return modal;
+    });
+    return (await closing)?.data;
+  }
+
+  /**
+   * Covers the screen until the work has ended, however it ends; without a text it only waits. Nobody is left without
+   * a word about a lost request.
+   */
+  async during<T>(text: string | null, work: Promise<T>): Promise<T> {
+    const before = this.losses;
+    const cover = text === null ? undefined : this.cover(text);
+    try {
+      return await work;
+    } finally {
+      await (await cover)?.dismiss();
+      if (this.losses > before) void this.toast(lost);
+    }
+  }
+
+  /** The request filter reports every failed request here; only a signed-in person is told at once. */
+  connectionLost(tell: boolean) {
+    this.losses++;
+    if (tell) void this.toast(lost);
+  }
+
+  /** A toast that is still being shown is not repeated. */
+  async toast(text: string, duration = 3000) {
+    const message = this.translator.instant(text);
+    if (this.toasted === message) return;
+    this.toasted = message;
+    const toast = await this.toasts.create({ message, duration, position: 'top' });
+    await toast.present();
+    await toast.onDidDismiss();
+    if (this.toasted === message) this.toasted = undefined;
+  }
+
+  /** Done when the alert is closed, in whatever way. */
+  async alert(title: string, message: string | undefined, button = 'OK') {
+    await this.ask(title, message, [{ text: this.translator.instant(button) }]);
+  }
+
+  /** True only when the person chose `yes`. */
+  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não', danger = false } = {}) {
+    const { role } = await this.ask(title, message, this.yesOrNo(yes, no, danger));
+    return role === 'yes';
+  }
+
+  /** What the person typed; no text when they gave up. */
+  async prompt(
+    title: string,
+    message: string,
+    { placeholder, type = 'text' }: { placeholder?: string; type?: 'text' | 'password' } = {},
+  ): Promise<string> {
+    const input = { name: 'texto', type, placeholder: this.translator.instant(placeholder ?? title) };
+    const { role, data } = await this.ask(title, message, this.yesOrNo('Confirmar', 'Cancelar'), [input]);
+    return role === 'yes' ? data.values.texto : '';
+  }
+
+  /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. */
+  async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
+    const buttons = [
+      ...choices.map(({ text, value, icon, destructive }) => ({
+        text: this.translator.instant(text),
+        icon,
+        role: destructive ? 'destructive' : undefined,
+        data: { value },
+      })),
+      { text: this.translator.instant(cancel), role: 'cancel' },
+    ];
+    const sheet = await this.once(title, () => this.sheets.create({ header: this.translator.instant(title), buttons }));
+    return (await sheet?.onDidDismiss<{ value: T }>())?.data?.value;
+  }
+
+  async requireLogin() {
+    const login = await this.confirm('Necessário Login', 'Para utilizar essa funcionalidade é necessário fazer login', {
+      yes: 'Fazer Login',
+      no: 'Cancelar',
+    });
+    if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
+  }
+
+  /** A slow phone takes a moment to draw the cover: until then, the second tap of a double tap meets a shield. */
+  private async cover(text: string) {
+    const shield = Object.assign(document.createElement('div'), { className: 'escudo' });
+    document.body.append(shield);
+    try {
+      const loading = await this.loadings.create({ message: this.translator.instant(text), animated: false });
+      await loading.present();
+      return loading;
+    } finally {
+      shield.remove();
+    }
+  }
+
+  private yesOrNo(yes: string, no: string, danger = false): AlertButton[] {
+    return [
+      { text: this.translator.instant(no), role: 'cancel' },
+      { text: this.translator.instant(yes), role: 'yes', cssClass: danger ? 'perigo' : undefined },
+    ];
+  }
+
+  private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs: AlertInput[] = []) {
+    const options = {
+      header: this.translator.instant(title),
+      message: message && this.translator.instant(message),
+      buttons,
+      inputs,
+    };
+    const alert = await this.once(`${title} ${message}`, () => this.alerts.create(options));
+    return alert ? alert.onDidDismiss() : { role: undefined, data: undefined };
+  }
+
+  /** Brings something onto the screen; the second tap of a double tap finds it on its way. */
+  private async once<T extends { present(): Promise<void> }>(what: unknown, create: () => Promise<T | undefined>) {
+    if (this.opening === what) return undefined;
+    this.opening = what;
+    try {
+      const overlay = await create();
+      await overlay?.present();
+      return overlay;
+    } finally {
+      if (this.opening === what) this.opening = undefined;
+    }
+  }
+
+  private loader(name: string) {
+    return Object.hasOwn(this.pages, name) ? (this.pages[name as PageName] as Load<object> | undefined) : undefined;
+  }
+
+  private async load<P>(load: Load<P> | undefined) {
+    try {
+      return await load?.();
+    } catch (error) {
+      console.error(error);
+      void this.toast(lost);
+      return undefined;
+    }
+  }
+}
+
+/** What has the focus, also within a component. */
+function focused() {
+  let element = document.activeElement as HTMLElement | null;
+  while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement as HTMLElement;
+  return element;
+}
+
+/** The parameters that the page has an input for. */
+function known(page: Type<unknown>, params: object | null | undefined) {
+  const inputs = new Set(reflectComponentType(page)?.inputs.map((input) => input.templateName));
+  return Object.fromEntries(
+    Object.entries(params ?? {}).filter(([key, value]) => inputs.has(key) && value !== undefined),
+  );
+}

@@ -1,0 +1,217 @@
+import { Component, computed, inject, input, linkedSignal, type OnInit, output, resource, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { FormGroup, Validators } from '@angular/forms';
+import { addIcons } from 'ionicons';
+import locate from 'ionicons/locate.svg';
+import search from 'ionicons/search.svg';
+import { filter, firstValueFrom } from 'rxjs';
+import type { Place } from '../../device/place-search';
+import { Position } from '../../device/position';
+import { type Endereco, EnderecoProvider, type Estado, type Pais } from '../../services/endereco';
+import type { Opcao } from '../../services/pessoa';
+import { type Id, soDigitos } from '../../base/values';
+import { Screen } from '../../screen/screen';
+import { ComponentsModule } from '../components';
+import {
+  BRASIL,
+  editado,
+  type EnderecoEditado,
+  enderecoDoCep,
+  escolhida,
+  formatoCep,
+  tipoEndereco,
+} from './endereco-regras';
+import { campo } from '../fields/field-control';
+import { PlaceField } from './place-field';
+
+/** What the editor gives. An address that comes from a place brings it along. */
+export interface Edicao {
+  endereco: EnderecoEditado;
+  lugar?: Place;
+}
+
+interface CampoEndereco {
+  nome: keyof Endereco;
+  label: string;
+  opcoes?: Opcao[];
+  /** Shares its row. */
+  curto?: boolean;
+}
+
+const digitados: CampoEndereco[] = [
+  { nome: 'logradouro', label: 'Logradouro' },
+  { nome: 'numero', label: 'Número', curto: true },
+  { nome: 'complemento', label: 'Complemento', curto: true },
+  { nome: 'bairro', label: 'Bairro' },
+];
+
+/** The form of an address, as its country wants it. The page that holds it saves what it gives. */
+@Component({
+  selector: 'endereco-editor',
+  imports: [ComponentsModule, PlaceField],
+  templateUrl: 'endereco-editor.html',
+  styleUrl: 'endereco-editor.css',
+})
+export class EnderecoEditor implements OnInit {
+  readonly endereco = input<EnderecoEditado>({});
+  /** Whose areas are offered. */
+  readonly idInstituicao = input<Id | null>();
+  readonly ocupado = input(false);
+  /** Places are searched for in the chosen country only. */
+  readonly soNoPais = input(true);
+  /** Where the parts of a picked place come from; undefined when they are lost. */
+  readonly lerLugar = input((lugar: Place): Promise<Place | undefined> => Promise.resolve(lugar));
+  /** A postcode leaves the house number as it is. */
+  readonly manterNumero = input(false);
+  readonly comPosicao = input(false);
+  readonly salvar = output<Edicao>();
+
+  protected readonly form = new FormGroup({
+    idPais: campo<Id>(Validators.required),
+    cep: campo(),
+    idRegiao: campo<Id>(),
+    logradouro: campo(),
+    numero: campo(),
+    complemento: campo(),
+    bairro: campo(),
+    idEstado: campo<Id>(),
+    estadoNome: campo(),
+    idCidade: campo<Id>(),
+    cidadeNome: campo(),
+    latitude: campo<Id>(),
+    longitude: campo<Id>(),
+  });
+  private readonly valores = toSignal(this.form.valueChanges);
+  private readonly idPais = computed(() => this.valores()?.idPais);
+  protected readonly tipo = computed(() => tipoEndereco(this.idPais()));
+  protected readonly formatoCep = formatoCep;
+
+  private readonly provider = inject(EnderecoProvider);
+  private readonly position = inject(Position);
+  private readonly screen = inject(Screen);
+
+  private readonly listas = {
+    paises: resource({ loader: () => this.provider.getPaises() }),
+    regioes: resource({
+      params: () => this.idInstituicao() || undefined,
+      loader: ({ params }) => this.provider.getAreaRegiao(params),
+    }),
+    estados: resource({
+      loader: async () => {
+        const reply = await this.provider.getEstados(BRASIL);
+        return reply && reply.estadoList;
+      },
+    }),
+    cidades: resource({
+      params: () => this.valores()?.idEstado || undefined,
+      loader: ({ params }) => this.provider.getCidades(params),
+    }),
+  };
+  private readonly carregando = toObservable(
+    computed(() => Object.values(this.listas).some((lista) => lista.isLoading())),
+  );
+  protected readonly perdidas = computed(() =>
+    Object.values(this.listas).filter((lista) => lista.status() === 'resolved' && lista.value() === undefined),
+  );
+
+  /** What the address itself names is there before the lists, and without them. */
+  private readonly nomes = signal<Endereco>({});
+  protected readonly paises = computed<Pais[]>(
+    () => this.listas.paises.value() || opcao(this.nomes().idPais, this.nomes().paisNome),
+  );
+  protected readonly estados = computed<Estado[]>(
+    () => this.listas.estados.value() || opcao(this.nomes().idEstado, this.nomes().estadoSigla),
+  );
+  protected readonly cidades = computed<Opcao[]>(
+    () => this.listas.cidades.value() || opcao(this.nomes().idCidade, this.nomes().cidadeNome),
+  );
+  protected readonly regioes = computed<Opcao[]>(
+    () => this.listas.regioes.value() || opcao(this.nomes().idRegiao, this.nomes().regiaoNome),
+  );
+
+  protected readonly campos = computed<CampoEndereco[]>(() => {
+    switch (this.tipo()) {
+      case 'nacional':
+        return [
+          { nome: 'idRegiao', label: 'Área/Região', opcoes: this.regioes() },
+          ...digitados,
+          { nome: 'idEstado', label: 'Estado', opcoes: this.estados() },
+          { nome: 'idCidade', label: 'Cidade', opcoes: this.cidades() },
+        ];
+      case 'simples':
+        return [...digitados, { nome: 'estadoNome', label: 'Estado' }, { nome: 'cidadeNome', label: 'Cidade' }];
+      case 'lugar':
+        return [];
+    }
+  });
+
+  /** A place counts for the country that it was searched in. */
+  protected readonly lugar = linkedSignal<unknown, Place | undefined>({
+    source: () => this.soNoPais() && this.idPais(),
+    computation: () => undefined,
+  });
+  protected readonly pronto = computed(() => Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais()));
+  protected readonly codigoPais = computed(() =>
+    this.soNoPais() ? escolhida(this.paises(), this.idPais())?.codigo : undefined,
+  );
+
+  constructor() {
+    addIcons({ locate, search });
+  }
+
+  async ngOnInit() {
+    this.nomes.set(this.endereco());
+    this.form.patchValue(this.endereco());
+    await this.screen.during('Carregando', this.carregadas());
+  }
+
+  private carregadas() {
+    return firstValueFrom(this.carregando.pipe(filter((sim) => !sim)), { defaultValue: false });
+  }
+
+  protected recarregar() {
+    for (const lista of this.perdidas()) lista.reload();
+  }
+
+  /** Only what is typed is looked up: the postcode of the address itself would empty its number. */
+  protected async buscarCep(texto: string | null | undefined) {
+    const digitos = soDigitos(texto);
+    if (digitos.length !== 8) return;
+    const cep = await this.screen.during('Buscando', this.provider.getCEP(digitos));
+    if (cep === false) void this.screen.toast('CEP não encontrado');
+    if (!cep || soDigitos(this.form.value.cep) !== digitos) return;
+    const endereco = enderecoDoCep(cep);
+    this.nomes.update((nomes) => ({ ...nomes, ...endereco }));
+    this.form.patchValue(this.manterNumero() ? endereco : { ...endereco, numero: '' });
+  }
+
+  /** A city lies in one state only. */
+  protected mudarEstado() {
+    this.nomes.update((nomes) => ({ ...nomes, idCidade: null }));
+    this.form.patchValue({ idCidade: null });
+  }
+
+  protected async meuEndereco() {
+    const sim = await this.screen.confirm('Atenção!', 'Deseja atualizar sua localização com base em seu local atual?', {
+      no: 'Cancelar',
+    });
+    if (!sim) return;
+    const posicao = await this.screen.during('Buscando', this.position.current());
+    if (posicao) this.form.patchValue({ latitude: `${posicao.latitude}`, longitude: `${posicao.longitude}` });
+    else void this.screen.toast('Não foi possível obter sua localização');
+  }
+
+  protected async escolher(lugar: Place | undefined) {
+    this.lugar.set(lugar && (await this.lerLugar()(lugar)));
+  }
+
+  protected enviar() {
+    const listas = { paises: this.paises(), estados: this.estados(), cidades: this.cidades() };
+    const lugar = this.tipo() === 'lugar' ? this.lugar() : undefined;
+    this.salvar.emit({ endereco: editado(this.endereco(), this.form.getRawValue(), listas, lugar), lugar });
+  }
+}
+
+function opcao(id: Id | null | undefined, nome: string | null | undefined) {
+  return id && nome ? [{ id, nome, uf: nome }] : [];
+}

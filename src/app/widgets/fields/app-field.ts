@@ -1,0 +1,80 @@
+import { type AfterContentInit, Component, computed, ElementRef, inject, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { type AbstractControl, Validators } from '@angular/forms';
+import { map, startWith, switchMap } from 'rxjs';
+import { TranslatePipe, Translator } from '../../base/translator';
+
+/**
+ * A field of a form: its label, the control inside, and a message for each broken rule once the person has been there.
+ * A required field has a red asterisk.
+ */
+@Component({
+  selector: 'app-field',
+  imports: [TranslatePipe],
+  template: `
+    <div class="rotulo" aria-hidden="true">
+      {{ label() | translate }}
+      @if (required()) {
+        <span class="erro">*</span>
+      }
+    </div>
+    <ng-content />
+    @for (mensagem of mensagens(); track mensagem) {
+      <p class="erro" role="alert">{{ mensagem | translate }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 8px 16px;
+    }
+    .rotulo {
+      font-size: 0.875rem;
+      font-weight: 600;
+      color: var(--texto-suave);
+    }
+    p {
+      margin: 4px 0 0;
+    }
+  `,
+})
+export class AppField implements AfterContentInit {
+  /** Keys of the translation tables, the messages too. */
+  readonly label = input.required<string>();
+  readonly control = input<AbstractControl | null>();
+  /** The message of each rule, by the name of its error. */
+  readonly messages = input<Record<string, string>>({});
+  /** Says whether the label has its asterisk; by default the control's rules do. */
+  readonly obrigatorio = input<boolean>();
+
+  protected readonly required = computed(() => this.obrigatorio() ?? this.control()?.hasValidator(Validators.required));
+  private readonly state = toSignal(
+    toObservable(this.control).pipe(
+      switchMap((control) =>
+        control
+          ? control.events.pipe(
+              startWith(null),
+              map(() => ({ control })),
+            )
+          : [undefined],
+      ),
+    ),
+  );
+  protected readonly mensagens = computed(() => {
+    const control = this.state()?.control;
+    if (!control?.errors || !(control.dirty || control.touched)) return [];
+    const broken = Object.entries(this.messages()).filter(([rule]) => control.hasError(rule));
+    return [...new Set(broken.map(([, message]) => message))];
+  });
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly translator = inject(Translator);
+
+  /** The control inside takes the label as its name before it is drawn, and the asterisk. */
+  ngAfterContentInit() {
+    const field = this.host.querySelector('ion-input, ion-textarea, ion-select, ion-toggle, [field]');
+    if (!field) return;
+    if (!field.hasAttribute('aria-label')) field.setAttribute('aria-label', this.translator.instant(this.label()));
+    if (this.required()) field.setAttribute(field.localName === 'ion-select' ? 'required' : 'aria-required', 'true');
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { ConfigProvider } from '../../services/config';
+import { formatDate, today } from '../../base/dates';
+import { TranslatePipe } from '../../base/translator';
+import { FieldButton } from './field-button';
+import { Wheels } from './wheels';
+import { ZantheDatepickerComponent } from './zanthe-datepicker';
+
+/** A date: wheels and a calendar on one value, "YYYY-MM-DD" or null. */
+@Component({
+  selector: 'date-field',
+  imports: [FieldButton, IonButton, IonIcon, TranslatePipe],
+  template: `
+    <button field [disabled]="disabled()" (click)="openWheels()">{{ text() }}</button>
+    @if (!disabled()) {
+      <ion-button fill="clear" (click)="openCalendar()" [attr.aria-label]="'Calendário' | translate">
+        <ion-icon slot="icon-only" name="calendar" aria-hidden="true" />
+      </ion-button>
+    }
+  `,
+  styles: ':host { display: flex; }',
+})
+export class DateField extends ZantheDatepickerComponent {
+  /** How the date is written; by default as the session writes dates. */
+  readonly displayFormat = input<string>();
+  /** The order of the wheels; by default that of the written date. */
+  readonly pickerFormat = input<string>();
+  private readonly configProvider = inject(ConfigProvider);
+  private readonly wheels = inject(Wheels);
+
+  private readonly format = computed(() => this.displayFormat() || this.configProvider.getDateFormat());
+  protected readonly text = computed(() => formatDate(this.value(), this.format()));
+
+  protected async openWheels() {
+    const day = this.value() ?? today();
+    const order = (this.pickerFormat() || this.format()).replace(/[Hhm]/g, '');
+    const chosen = await this.wheels.turn(order, `${day}T00:00`, this.label(), !this.isRequired());
+    if (chosen !== undefined) this.change(chosen.slice(0, 10) || null);
+    this.touch();
+  }
+}

@@ -1,0 +1,49 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { IonInput } from '@ionic/angular/ion-input';
+import { quantia } from '../../pipes/moeda';
+import { ConfigProvider } from '../../services/config';
+import { soDigitos } from '../../base/values';
+import { FieldControl } from './field-control';
+import { rewrite } from './mask';
+
+/** An amount in the session's currency: whole cents or null. */
+@Component({
+  selector: 'money-field',
+  imports: [IonInput],
+  template: `
+    <ion-input
+      inputmode="numeric"
+      maxlength="18"
+      [disabled]="disabled()"
+      [value]="text()"
+      (ionInput)="type($event.target)"
+      (ionBlur)="touch()"
+    >
+      <span slot="start">{{ currency() }}</span>
+    </ion-input>
+  `,
+})
+export class MoneyField extends FieldControl<number> {
+  protected readonly currency = signal('');
+  protected readonly text = computed(() => {
+    const cents = this.value();
+    return cents === null ? '' : quantia(cents, this.currency());
+  });
+
+  constructor() {
+    super();
+    void inject(ConfigProvider)
+      .getCurrencySymbol()
+      .then(({ currency }) => this.currency.set(currency ?? ''));
+  }
+
+  protected read(value: unknown) {
+    return value == null || value === '' || Number.isNaN(Number(value)) ? null : Number(value);
+  }
+
+  /** The digits move in from the right. */
+  protected type(field: HTMLIonInputElement) {
+    this.change(Number(soDigitos(String(field.value))) || null);
+    rewrite(field, this.text());
+  }
+}

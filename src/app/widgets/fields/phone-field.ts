@@ -1,0 +1,151 @@
+import { Component, computed, effect, inject, linkedSignal, model, untracked } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonInput } from '@ionic/angular/ion-input';
+import { addIcons } from 'ionicons';
+import caretDown from 'ionicons/caret-down.svg';
+import globeOutline from 'ionicons/globe-outline.svg';
+import { objDddi, objectMask, paises } from '../../services/telefones';
+import { soDigitos } from '../../base/values';
+import { Screen } from '../../screen/screen';
+import { TranslatePipe, Translator } from '../../base/translator';
+import { FieldControl } from './field-control';
+import { mascara, rewrite } from './mask';
+import { searchIn } from './search';
+
+const list = () => import('./search-list').then((m) => m.SearchList<string>);
+
+/** At the head of the list, in this order. */
+const preferidos = ['us', 'gb', 'br', 'es', 'sa', 'ca'];
+
+/** A phone number as its country writes it; the dialling code is kept apart: [(ddi)]="ddiTelCelular". */
+@Component({
+  selector: 'phone-field',
+  imports: [IonIcon, IonInput, TranslatePipe],
+  template: `
+    <ion-input
+      type="tel"
+      [placeholder]="'Digite o número de telefone' | translate"
+      [disabled]="disabled()"
+      [value]="value()"
+      (beforeinput)="filter($event)"
+      (ionInput)="type($event.target)"
+      (ionBlur)="touch()"
+    >
+      <button
+        slot="start"
+        type="button"
+        [disabled]="disabled()"
+        [attr.aria-label]="('País' | translate) + ' ' + (ddi() ?? '')"
+        (click)="choosePais()"
+      >
+        @if (flag(); as pais) {
+          <img [src]="'assets/bandeiras/' + pais + '.svg'" alt="" width="24" height="18" />
+        } @else {
+          <ion-icon name="globe-outline" aria-hidden="true" />
+        }
+        {{ ddi() }}
+        <ion-icon class="abrir" name="caret-down" aria-hidden="true" />
+      </button>
+    </ion-input>
+  `,
+  styles: `
+    button {
+      display: flex;
+      align-items: center;
+      gap: 6px;
+      min-height: 44px;
+      margin-inline-end: 4px;
+      padding: 0;
+      background: none;
+      color: inherit;
+      font: inherit;
+    }
+    .abrir {
+      font-size: 0.625rem;
+    }
+  `,
+})
+export class PhoneField extends FieldControl<string> {
+  readonly ddi = model<string | null>();
+  private readonly screen = inject(Screen);
+  private readonly translator = inject(Translator);
+
+  /** The country whose pattern the number follows: the one chosen, else the one that the table has for the code. */
+  private readonly pais = linkedSignal<string | null | undefined, string>({
+    source: this.ddi,
+    computation: (ddi, previous) =>
+      previous && paises[previous.value] === ddi ? previous.value : (objDddi[ddi ?? ''] ?? ''),
+  });
+  protected readonly flag = computed(
+    () => this.pais() || Object.keys(paises).find((pais) => paises[pais] === this.ddi()),
+  );
+  /** The most digits: a country without a pattern keeps the last one's. */
+  private readonly limit = linkedSignal<string | undefined, number>({
+    source: () => objectMask[this.pais()],
+    computation: (mask, previous) => (mask ? mask.split('9').length - 1 : (previous?.value ?? 11)),
+  });
+
+  constructor() {
+    super();
+    addIcons({ caretDown, globeOutline });
+    effect(() => {
+      this.pais();
+      untracked(() => this.writeValue(this.value()));
+    });
+  }
+
+  protected read(value: unknown) {
+    // A number copied from elsewhere may begin with its country's code.
+    const ddi = soDigitos(this.ddi());
+    const text = String(value ?? '').replace(ddi && `+${ddi}`, '');
+    const mask = objectMask[this.pais()];
+    const digits = soDigitos(text);
+    if (!mask || digits.length > this.limit()) return text;
+    // A Brazilian landline has a digit less than a mobile.
+    const landline = this.pais() === 'br' && /^\d\d[2-5]\d{0,7}$/.test(digits);
+    return mascara(text, landline ? '(99)9999-9999' : mask);
+  }
+
+  /** Refuses a key that would type no digit, or one too many; keys that type nothing, and whole texts, are free. */
+  protected filter(event: InputEvent) {
+    if (event.inputType !== 'insertText' || event.data?.length !== 1) return;
+    const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
+    const full = selectionStart === selectionEnd && soDigitos(value).length >= this.limit();
+    if (full || /\D/.test(event.data)) event.preventDefault();
+  }
+
+  protected type(field: HTMLIonInputElement) {
+    const text = this.read(field.value);
+    rewrite(field, text);
+    this.change(text);
+    this.warn();
+  }
+
+  protected async choosePais() {
+    const names = new Intl.DisplayNames([this.translator.language()], { type: 'region' });
+    const line = (id: string) => ({
+      id,
+      item: id,
+      text: names.of(id.toUpperCase()) ?? id,
+      detail: paises[id],
+      image: `assets/bandeiras/${id}.svg`,
+    });
+    const others = Object.keys(paises).filter((pais) => !preferidos.includes(pais));
+    const lines = [...preferidos.map(line), ...others.map(line).sort((a, b) => a.text.localeCompare(b.text))];
+    const [pais] =
+      (await this.screen.show(list, {
+        titulo: this.translator.instant('País'),
+        search: searchIn(() => lines),
+        chosen: lines.filter(({ id }) => id === this.flag()),
+      })) ?? [];
+    if (!pais) return;
+    this.pais.set(pais);
+    this.ddi.set(paises[pais]);
+    this.change(this.read(this.value()));
+    this.warn();
+  }
+
+  private warn() {
+    if (soDigitos(this.value()).length > this.limit()) void this.screen.toast('Limite máximo de dígitos atingido.');
+  }
+}

@@ -1,0 +1,39 @@
+import { Component, input } from '@angular/core';
+import { IonItem } from '@ionic/angular/ion-item';
+import { IonLabel } from '@ionic/angular/ion-label';
+import { ImagemPipe } from '../../pipes/imagem';
+import { PreloadImageComponent } from '../media/preload-image';
+
+/**
+ * A person in a list: the photo, the name, and a second line inside. A tap is the page's own (click); `button` false
+ * says that the row leads nowhere.
+ */
+@Component({
+  selector: 'app-pessoa',
+  imports: [ImagemPipe, IonItem, IonLabel, PreloadImageComponent],
+  template: `
+    <ion-item [button]="button()" [detail]="button()" lines="full">
+      <preload-image slot="start" class="avatar-image" [src]="pessoa().foto | imagem" />
+      <ion-label>
+        <h2>{{ pessoa().nome }}</h2>
+        <p><ng-content /></p>
+      </ion-label>
+    </ion-item>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    preload-image {
+      width: 52px;
+      margin-block: 8px;
+    }
+    h2 {
+      font-weight: 600;
+    }
+  `,
+})
+export class AppPessoa {
+  readonly pessoa = input.required<{ nome: string; foto?: string | null }>();
+  readonly button = input(true);
+}

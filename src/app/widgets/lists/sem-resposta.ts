@@ -1,0 +1,27 @@
+import { Component, output } from '@angular/core';
+import { IonButton } from '@ionic/angular/ion-button';
+import { TranslatePipe } from '../../base/translator';
+
+/** Stands in place of what was lost on its way, and offers to ask again. */
+@Component({
+  selector: 'sem-resposta',
+  imports: [IonButton, TranslatePipe],
+  template: `
+    <p>{{ 'Não foi possível carregar os dados.' | translate }}</p>
+    <ion-button fill="outline" (click)="tentar.emit()">{{ 'Tentar novamente' | translate }}</ion-button>
+  `,
+  styles: `
+    :host {
+      display: block;
+      padding: 24px 16px;
+      text-align: center;
+    }
+    p {
+      margin: 0 0 12px;
+      color: var(--texto-suave);
+    }
+  `,
+})
+export class SemResposta {
+  readonly tentar = output();
+}

@@ -1,0 +1,57 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { DomSanitizer } from '@angular/platform-browser';
+import { frameAddress } from '../../pipes/frame';
+import { TranslatePipe } from '../../base/translator';
+import { settled } from './settled';
+
+/** The address of a video's player, from the address of its page; none when it is no page of the video service. */
+export function enderecoPlayer(video: string | undefined, autoPlay = false) {
+  const { YOUTUBE_URL, YOUTUBE_CURTO_URL } = servicosExternos;
+  if (!video || !URL.canParse(video)) return '';
+  const prefixo = [`${YOUTUBE_CURTO_URL}/`, `${YOUTUBE_URL}/embed/`].find((inicio) => video.includes(inicio));
+  const id = new URL(video).searchParams.get('v') ?? (prefixo && video.replace(prefixo, ''));
+  if (!id) return '';
+  const player = new URL(`${YOUTUBE_URL}/embed/${id}`);
+  const opcoes = { modestbranding: 1, fs: 1, rel: 0, iv_load_policy: 3, cc_load_policy: 0, autoplay: Number(autoPlay) };
+  for (const [nome, valor] of Object.entries(opcoes)) player.searchParams.set(nome, String(valor));
+  return player.href;
+}
+
+/** A video of the video service, as wide as the screen allows. */
+@Component({
+  selector: 'video-player',
+  imports: [TranslatePipe],
+  template: `
+    <div [id]="'player' + id()" [class.caixa]="endereco()" [style.width.px]="innerWidth">
+      @if (player(); as endereco) {
+        <iframe [src]="endereco" [title]="'Vídeo' | translate" allow="autoplay; fullscreen"></iframe>
+      }
+    </div>
+  `,
+  styles: `
+    div {
+      max-width: 100%;
+    }
+    .caixa {
+      aspect-ratio: 1.78;
+      background: #000;
+    }
+    iframe {
+      display: block;
+      width: 100%;
+      height: 100%;
+      border: 0;
+    }
+  `,
+})
+export class VideoPlayerComponent {
+  readonly video = input<string>();
+  readonly autoPlay = input(false);
+  /** Tells several players on one page apart. */
+  readonly id = input<string | number>('1');
+  readonly innerWidth = window.innerWidth;
+  readonly endereco = computed(() => enderecoPlayer(this.video(), this.autoPlay()));
+  private readonly settled = settled(this.endereco);
+  private readonly sanitizer = inject(DomSanitizer);
+  readonly player = computed(() => frameAddress(this.sanitizer, this.settled() ?? ''));
+}
