@@ -1,9 +1,9 @@
-// The translation tables: every text of the application in English, Spanish and Italian, in one file for each domain.
+// The translation tables: the texts that a platform knows, in English, Spanish and Italian, in one file for each domain.
+import type { Textos } from '../src/textos.ts';
 import type { Api } from './api.ts';
 import * as dominios from './dominios.ts';
 
-/** Portuguese text to its English, Spanish and Italian wording. */
-export type Textos = Record<string, [en: string, es: string, it: string]>;
+export type { Textos };
 
 export const todos: Textos = Object.assign(
   {},

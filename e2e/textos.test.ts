@@ -4,11 +4,14 @@ import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import ts from 'typescript';
-import { todos } from '../demo/textos.ts';
+import { todos as daPlataforma } from '../demo/textos.ts';
+import { textos as nossos } from '../src/textos.ts';
 import { root } from '../tools/institution.ts';
 
+const todos = { ...daPlataforma, ...nossos };
+
 /** Calls whose texts are keys, and the properties and attributes that hold them. */
-const calls = /^(instant|toast|alert|confirm|prompt|choose|during|save|Recusa|recusar)$/;
+const calls = /^(instant|toast|alert|confirm|prompt|choose|during|reading|save|Recusa|recusar)$/;
 const properties = /^(label|rotulo|titulo|vazia|text|title|message|messages|mensagens|yes|no)$/;
 
 function textsOfCode(file: string, source: string) {
@@ -70,4 +73,19 @@ test('every text has its English, Spanish and Italian wording', () => {
     ([, wordings]) => wordings.length !== 3 || wordings.some((wording) => !wording),
   );
   assert.deepEqual(empty, []);
+});
+
+test('a text of the application’s own has no second home in demo/', () => {
+  assert.deepEqual(
+    Object.keys(nossos).filter((text) => text in daPlataforma),
+    [],
+  );
+});
+
+test('the application’s own texts are in alphabetical order', () => {
+  const { compare } = new Intl.Collator('pt');
+  const misplaced = Object.keys(nossos).flatMap((text, i, texts) =>
+    i && compare(texts[i - 1]!, text) > 0 ? [`"${text}" belongs before "${texts[i - 1]}"`] : [],
+  );
+  assert.deepEqual(misplaced, []);
 });

@@ -11,19 +11,23 @@ const own = (address) =>
 
 /** The tables of the translated texts: the same for everybody, so they outlast a sign-in. */
 const isTable = (address) => /\/translate\?lang=\w+$/.test(address);
+/** The version check has a new address every time: a kept reply would never be asked for. */
+const isVersion = (address) => address.includes('/assets/info/info.json');
 
 self.addEventListener('install', (event) => event.waitUntil(install()));
 self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
 // What the page had loaded before there was a worker.
 self.addEventListener('message', (event) =>
-  event.waitUntil(keepFiles(event.data.filter((name) => own(name) || isTable(name)))),
+  event.waitUntil(keepFiles(event.data.filter((name) => (own(name) && !isVersion(name)) || isTable(name)))),
 );
 self.addEventListener('fetch', (event) => {
   const { request } = event;
   // Parts of a file cannot be kept, and what holds a secret must not be. Other pages look after themselves.
   if (request.method !== 'GET' || request.headers.has('range') || request.cache === 'no-store') return;
   if (request.mode === 'navigate' && !/\/(index\.html)?$/.test(new URL(request.url).pathname)) return;
-  event.respondWith(own(request.url) ? fastest(event) : networkFirst(event));
+  if (isVersion(request.url)) return;
+  // The start waits for a table: a kept one serves at once.
+  event.respondWith(own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event));
 });
 
 async function install() {
@@ -57,7 +61,7 @@ async function fastest(event) {
     return isPage ? reply : keep(event, cache, request, reply);
   });
   event.waitUntil(fresh.catch(() => {}));
-  return (await cache.match(isPage ? './' : request)) ?? fresh;
+  return (await cache.match(isPage ? './' : request.url)) ?? fresh;
 }
 
 /**
@@ -66,18 +70,19 @@ async function fastest(event) {
  */
 async function networkFirst(event) {
   const { request } = event;
-  const cache = await caches.open(isTable(request.url) ? files : replies);
+  const cache = await caches.open(replies);
   try {
     return keep(event, cache, request, await fetch(request));
   } catch (error) {
-    const kept = await cache.match(request);
+    const kept = await cache.match(request.url);
     if (kept) return kept;
     throw error;
   }
 }
 
+/** Under its address alone: a request's headers hold the session's token. */
 function keep(event, cache, request, reply) {
   // Pictures from elsewhere don't tell how the request went.
-  if (reply.ok || reply.type === 'opaque') event.waitUntil(cache.put(request, reply.clone()).catch(() => {}));
+  if (reply.ok || reply.type === 'opaque') event.waitUntil(cache.put(request.url, reply.clone()).catch(() => {}));
   return reply;
 }

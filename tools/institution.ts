@@ -1,7 +1,8 @@
-// Turns an institution's folder into what the build reads: host page, manifest, colours and pictures.
+// Turns an institution's folder into what the build reads: host page, manifest, colours, pictures and own texts.
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '../src/app/base/constants.ts';
+import { idiomas, textos } from '../src/textos.ts';
 
 export interface Institution {
   nome: string;
@@ -41,7 +42,6 @@ export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'd
     nome: institution.nome.replaceAll('&', '&amp;').replaceAll('<', '&lt;'),
     cor: institution.cores.tema,
     fundo: institution.cores.fundo,
-    textos: `${apiConfig(institution).API_URL}/translate?lang=${institution.constants.LINGUAGEM ?? 'pt'}`,
     instituicaoConstants: record(institution.constants),
     ApiConfig: record(apiConfig(institution)),
     servicosExternos: record(institution.servicos),
@@ -69,5 +69,10 @@ export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'd
     }),
   );
   writeFileSync(join(target, 'public/assets/info/info.json'), JSON.stringify({ version: institution.servicos.VERSAO }));
+  mkdirSync(join(target, 'public/assets/textos'));
+  idiomas.forEach((idioma, coluna) => {
+    const table = Object.fromEntries(Object.entries(textos).map(([texto, linha]) => [texto, linha[coluna]]));
+    writeFileSync(join(target, `public/assets/textos/${idioma}.json`), JSON.stringify(table));
+  });
   return institution;
 }

@@ -3,7 +3,6 @@ import type { Textos } from '../textos.ts';
 /** The home screen, and what the institutions wrote on theirs. */
 export const textos: Textos = {
   Configurações: ['Settings', 'Ajustes', 'Impostazioni'],
-  'Meu Cadastro': ['My record', 'Mi registro', 'La mia scheda'],
   'VER TODOS': ['SEE ALL', 'VER TODOS', 'VEDI TUTTI'],
   Atenção: ['Attention', 'Atención', 'Attenzione'],
   'Erro ao abrir aplicativo, entre em contato com sua igreja': [
@@ -72,9 +71,5 @@ export const textos: Textos = {
   'Nova Notificação': ['New notification', 'Nueva notificación', 'Nuova notifica'],
   Ignorar: ['Ignore', 'Ignorar', 'Ignora'],
   Visualizar: ['View', 'Ver', 'Visualizza'],
-  'Copiado para a área de transferência': [
-    'Copied to the clipboard',
-    'Copiado al portapapeles',
-    'Copiato negli appunti',
-  ],
+  Salvar: ['Save', 'Guardar', 'Salva'],
 };

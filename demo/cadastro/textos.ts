@@ -29,11 +29,6 @@ export const textos: Textos = {
     '¡Registro realizado con éxito!',
     'Registrazione completata!',
   ],
-  'Agora entre com seu usuário e sua senha.': [
-    'Now sign in with your user and password.',
-    'Ahora entre con su usuario y su contraseña.',
-    'Ora accedi con il tuo utente e la tua password.',
-  ],
   'Nome incorreto, necessário ter pelo menos um sobrenome.': [
     'Incorrect name: at least one surname is needed.',
     'Nombre incorrecto: hace falta al menos un apellido.',
@@ -57,7 +52,6 @@ export const textos: Textos = {
     'Términos de Uso y Política de Privacidad',
     'Termini di utilizzo e Informativa sulla privacy',
   ],
-  'Alterar Endereço': ['Change address', 'Cambiar dirección', "Cambia l'indirizzo"],
   'Selecione sua igreja': ['Choose your church', 'Seleccione su iglesia', 'Scegli la tua chiesa'],
   'Buscar Igreja': ['Search for a church', 'Buscar iglesia', 'Cerca una chiesa'],
   Cadastro: ['Registration', 'Registro', 'Registrazione'],
@@ -100,7 +94,6 @@ export const textos: Textos = {
 
   'Instituição não encontrada': ['Institution not found', 'Institución no encontrada', 'Istituzione non trovata'],
   'Formulário não encontrado': ['Form not found', 'Formulario no encontrado', 'Modulo non trovato'],
-  'Link inválido': ['Invalid link', 'Enlace no válido', 'Link non valido'],
   'Você não pode alterar este cadastro': [
     'You may not change this record',
     'Usted no puede modificar este registro',
@@ -140,16 +133,10 @@ export const textos: Textos = {
   'Edição de Visitante': ['Edit Visitor', 'Editar visitante', 'Modifica visitatore'],
   Limpar: ['Clear', 'Borrar', 'Cancella'],
   Filtrar: ['Filter', 'Filtrar', 'Filtra'],
-  Calendário: ['Calendar', 'Calendario', 'Calendario'],
-  'Ano anterior': ['Previous year', 'Año anterior', 'Anno precedente'],
-  'Mês anterior': ['Previous month', 'Mes anterior', 'Mese precedente'],
-  'Próximo mês': ['Next month', 'Mes siguiente', 'Mese successivo'],
-  'Próximo ano': ['Next year', 'Año siguiente', 'Anno successivo'],
   Ano: ['Year', 'Año', 'Anno'],
   Mês: ['Month', 'Mes', 'Mese'],
   Dia: ['Day', 'Día', 'Giorno'],
   Hora: ['Hour', 'Hora', 'Ora'],
-  Minuto: ['Minute', 'Minuto', 'Minuto'],
   'Segunda-Feira': ['Monday', 'Lunes', 'Lunedì'],
   'Terça-Feira': ['Tuesday', 'Martes', 'Martedì'],
   'Quarta-Feira': ['Wednesday', 'Miércoles', 'Mercoledì'],
@@ -169,7 +156,6 @@ export const textos: Textos = {
   Outubro: ['October', 'Octubre', 'Ottobre'],
   Novembro: ['November', 'Noviembre', 'Novembre'],
   Dezembro: ['December', 'Diciembre', 'Dicembre'],
-  País: ['Country', 'País', 'Paese'],
   'Digite o número de telefone': ['Enter the phone number', 'Número de teléfono', 'Numero di telefono'],
   'Limite máximo de dígitos atingido.': [
     'No more digits fit.',
@@ -183,4 +169,6 @@ export const textos: Textos = {
     'Profesión no encontrada, ¿desea añadirla?',
     'Professione non trovata, vuole aggiungerla?',
   ],
+  'Digite aqui': ['Type here', 'Escriba aquí', 'Scrivi qui'],
+  Remover: ['Remove', 'Quitar', 'Rimuovi'],
 };

@@ -4,17 +4,9 @@ import type { Textos } from '../textos.ts';
 export const textos: Textos = {
   'Atualizar Endereço': ['Update address', 'Actualizar dirección', 'Aggiorna indirizzo'],
   Pais: ['Country', 'País', 'Paese'],
-  'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
-  'Digite o endereço e escolha-o na lista': [
-    'Type the address and choose it from the list',
-    'Escriba la dirección y elíjala en la lista',
-    "Scrivi l'indirizzo e sceglilo dalla lista",
-  ],
-  'Nenhum endereço encontrado': ['No address found', 'No se encontró ninguna dirección', 'Nessun indirizzo trovato'],
   'Caixa Postal': ['P.O. Box', 'Apartado postal', 'Casella postale'],
   CEP: ['Postcode', 'Código postal', 'CAP'],
   Buscar: ['Search', 'Buscar', 'Cerca'],
-  'CEP não encontrado': ['Postcode not found', 'Código postal no encontrado', 'CAP non trovato'],
   'Área/Região': ['Area/Region', 'Área/Región', 'Area/Regione'],
   Logradouro: ['Street', 'Calle', 'Via'],
   Número: ['Number', 'Número', 'Numero'],
@@ -24,17 +16,11 @@ export const textos: Textos = {
   Cidade: ['City', 'Ciudad', 'Città'],
   Latitude: ['Latitude', 'Latitud', 'Latitudine'],
   Longitude: ['Longitude', 'Longitud', 'Longitudine'],
-  'Usar minha localização': ['Use my location', 'Usar mi ubicación', 'Usa la mia posizione'],
   'Atenção!': ['Attention!', '¡Atención!', 'Attenzione!'],
   'Deseja atualizar sua localização com base em seu local atual?': [
     'Do you want to update your location to where you are now?',
     '¿Desea actualizar su ubicación según el lugar donde está ahora?',
     'Vuoi aggiornare la tua posizione con il luogo in cui ti trovi?',
-  ],
-  'Não foi possível obter sua localização': [
-    'Your location could not be found',
-    'No fue posible obtener su ubicación',
-    'Non è stato possibile ottenere la tua posizione',
   ],
   'Preencha os campos obrigatórios': [
     'Fill in the required fields',

@@ -3,6 +3,8 @@ import { type Api, Arquivo } from '../api.ts';
 import type { Dados } from '../platform.ts';
 import { imagens } from './imagens.ts';
 
+export { textos } from './textos.ts';
+
 export function operacoes(api: Api, dados: Dados) {
   imagens(api, dados);
   let gravacao: Uint8Array | undefined;

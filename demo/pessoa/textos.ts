@@ -2,12 +2,6 @@ import type { Textos } from '../textos.ts';
 
 /** A person's record and what leads on from it. */
 export const textos: Textos = {
-  'Não foi possível carregar os dados.': [
-    'The data could not be loaded.',
-    'No se pudieron cargar los datos.',
-    'Impossibile caricare i dati.',
-  ],
-  'QR Code': ['QR code', 'Código QR', 'Codice QR'],
   'Alterar Foto': ['Change photo', 'Cambiar foto', 'Cambia foto'],
   'Foto atualizada com sucesso!': ['Photo updated!', '¡Foto actualizada!', 'Foto aggiornata!'],
   'Endereço atualizado com sucesso!': ['Address updated!', '¡Dirección actualizada!', 'Indirizzo aggiornato!'],
@@ -15,24 +9,9 @@ export const textos: Textos = {
   Apelido: ['Nickname', 'Apodo', 'Soprannome'],
   Sair: ['Sign out', 'Salir', 'Esci'],
   'Dados Gerais': ['General data', 'Datos generales', 'Dati generali'],
-  'Editar Dados Gerais': ['Edit general data', 'Editar datos generales', 'Modifica dati generali'],
-  'Editar Endereço': ['Edit address', 'Editar dirección', 'Modifica indirizzo'],
-  'Telefone Celular': ['Mobile phone', 'Teléfono móvil', 'Cellulare'],
-  'Enviar mensagem': ['Send a message', 'Enviar un mensaje', 'Invia un messaggio'],
   Anos: ['years old', 'años', 'anni'],
-  Aniversário: ['Birthday', 'Cumpleaños', 'Compleanno'],
   Tipo: ['Type', 'Tipo', 'Tipo'],
   Instituição: ['Institution', 'Institución', 'Istituzione'],
-  'Este cadastro não está disponível para você.': [
-    'This record is not available to you.',
-    'Este registro no está disponible para usted.',
-    'Questa scheda non è disponibile per te.',
-  ],
-  'Esta pessoa faz parte de outra instituição:': [
-    'This person belongs to another institution:',
-    'Esta persona pertenece a otra institución:',
-    'Questa persona appartiene a un’altra istituzione:',
-  ],
 
   Participações: ['Participation', 'Participación', 'Partecipazioni'],
   Anotações: ['Notes', 'Anotaciones', 'Appunti'],
@@ -94,7 +73,6 @@ export const textos: Textos = {
     'Ningún certificado encontrado',
     'Nessun certificato trovato',
   ],
-  Baixar: ['Download', 'Descargar', 'Scarica'],
 
   'Você não tem permissão para ver esta pessoa': [
     'You are not allowed to see this person',
@@ -122,15 +100,12 @@ export const textos: Textos = {
   'E-mail': ['E-mail', 'Correo electrónico', 'E-mail'],
   'Data de Nascimento': ['Date of birth', 'Fecha de nacimiento', 'Data di nascita'],
   Sexo: ['Sex', 'Sexo', 'Sesso'],
-  'Estado Civil': ['Marital status', 'Estado civil', 'Stato civile'],
   CPF: ['CPF', 'CPF', 'CPF'],
   Celular: ['Mobile', 'Celular', 'Cellulare'],
-  'Telefone Residencial': ['Home phone', 'Teléfono fijo', 'Telefono di casa'],
   Endereço: ['Address', 'Dirección', 'Indirizzo'],
   'Pessoa não encontrada': ['Person not found', 'Persona no encontrada', 'Persona non trovata'],
   'O nome deve ser informado': ['Please enter the name', 'Indique el nombre', 'Indica il nome'],
   Buscando: ['Searching', 'Buscando', 'Ricerca in corso'],
-  'Tentar novamente': ['Try again', 'Intentar de nuevo', 'Riprova'],
   'Migrar Cadastro': ['Change record type', 'Migrar registro', 'Cambia tipo di scheda'],
   Salvando: ['Saving', 'Guardando', 'Salvataggio'],
   'Vincular Facebook': ['Link Facebook', 'Vincular Facebook', 'Collega Facebook'],
@@ -140,27 +115,6 @@ export const textos: Textos = {
   Galeria: ['Gallery', 'Galería', 'Galleria'],
   Foto: ['Photo', 'Foto', 'Foto'],
   'Tirar Foto': ['Take photo', 'Tomar foto', 'Scatta foto'],
-  'Abrindo a câmera': ['Opening the camera', 'Abriendo la cámara', 'Apertura della fotocamera'],
-  'Permita o uso da câmera para tirar a foto.': [
-    'Allow the use of the camera to take the photo.',
-    'Permita el uso de la cámara para tomar la foto.',
-    "Consenti l'uso della fotocamera per scattare la foto.",
-  ],
-  'Nenhuma câmera foi encontrada neste aparelho.': [
-    'No camera was found on this device.',
-    'No se encontró ninguna cámara en este dispositivo.',
-    'Nessuna fotocamera trovata su questo dispositivo.',
-  ],
-  'A imagem não pôde ser aberta': [
-    'The picture could not be opened',
-    'No se pudo abrir la imagen',
-    "Impossibile aprire l'immagine",
-  ],
-  'Parte escolhida da foto: mova com as setas': [
-    'Chosen part of the photo: move it with the arrow keys',
-    'Parte elegida de la foto: muévala con las flechas',
-    'Parte scelta della foto: spostala con le frecce',
-  ],
   'A foto deve ser JPEG': ['The photo must be a JPEG', 'La foto debe ser JPEG', 'La foto deve essere JPEG'],
   'Você não tem permissão para alterar esta foto': [
     'You may not change this photo',
@@ -198,4 +152,5 @@ export const textos: Textos = {
     'Non hai il permesso di cambiare il tipo di una persona',
   ],
   Selecionar: ['Select', 'Seleccionar', 'Seleziona'],
+  QRCode: ['QR code', 'Código QR', 'Codice QR'],
 };

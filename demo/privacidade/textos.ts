@@ -1,20 +1,7 @@
 import type { Textos } from '../textos.ts';
 
-/** Settings, consent and legal documents, the players and the text editor. */
+/** Settings, consent and legal documents. */
 export const textos: Textos = {
-  'Não foi possível concluir. Tente novamente.': [
-    'It could not be done. Please try again.',
-    'No se pudo completar. Inténtelo de nuevo.',
-    'Non è stato possibile completare l’operazione. Riprova.',
-  ],
-  QRCode: ['QR code', 'Código QR', 'Codice QR'],
-  'Usuário e Senha Inválidos': [
-    'Invalid user and password',
-    'Usuario y contraseña incorrectos',
-    'Utente e password non validi',
-  ],
-  Acessar: ['Sign in', 'Acceder', 'Accedi'],
-  'Ainda não tem cadastro?': ['Not registered yet?', '¿Aún no está registrado?', 'Non sei ancora registrato?'],
   'Políticas de Privacidade': ['Privacy policy', 'Políticas de privacidad', 'Informativa sulla privacy'],
   'Termos de Uso': ['Terms of use', 'Términos de uso', 'Termini di utilizzo'],
   'Ao acessar este aplicativo declaro que estou de acordo com a Política de Privacidade e Termo de Uso': [
@@ -30,11 +17,6 @@ export const textos: Textos = {
     ],
   Dependentes: ['Dependants', 'Dependientes', 'Persone a carico'],
   'ENTENDI E ACEITO': ['I UNDERSTAND AND ACCEPT', 'ENTENDÍ Y ACEPTO', 'HO CAPITO E ACCETTO'],
-  'Não foi possível carregar suas configurações': [
-    'Your settings could not be loaded',
-    'No se pudo cargar su configuración',
-    'Non è stato possibile caricare le impostazioni',
-  ],
   'Notificação de Aniversário do Dia': [
     'Notify me of today’s birthdays',
     'Notificación de cumpleaños del día',
@@ -55,28 +37,6 @@ export const textos: Textos = {
   'LGPD registrado em': ['Data protection consent given on', 'Consentimiento registrado el', 'Consenso registrato il'],
   IP: ['IP', 'IP', 'IP'],
   'Versão do Aplicativo': ['Application version', 'Versión de la aplicación', 'Versione dell’applicazione'],
-  'Ouça Agora': ['Listen now', 'Escuche ahora', 'Ascolta ora'],
-  'BAIXAR ÁUDIO': ['DOWNLOAD AUDIO', 'DESCARGAR AUDIO', 'SCARICA AUDIO'],
-  'Posição do áudio': ['Position in the recording', 'Posición del audio', 'Posizione dell’audio'],
-  'Voltar 10 segundos': ['Back 10 seconds', 'Retroceder 10 segundos', 'Indietro di 10 secondi'],
-  'Avançar 10 segundos': ['Forward 10 seconds', 'Avanzar 10 segundos', 'Avanti di 10 secondi'],
-  Tocar: ['Play', 'Reproducir', 'Riproduci'],
-  Pausar: ['Pause', 'Pausar', 'Pausa'],
-  Vídeo: ['Video', 'Video', 'Video'],
-  Salvar: ['Save', 'Guardar', 'Salva'],
-  'Digite aqui': ['Type here', 'Escriba aquí', 'Scrivi qui'],
-  Negrito: ['Bold', 'Negrita', 'Grassetto'],
-  Itálico: ['Italic', 'Cursiva', 'Corsivo'],
-  Sublinhado: ['Underline', 'Subrayado', 'Sottolineato'],
-  Tachado: ['Strike-through', 'Tachado', 'Barrato'],
-  'Título 1': ['Heading 1', 'Título 1', 'Titolo 1'],
-  'Título 2': ['Heading 2', 'Título 2', 'Titolo 2'],
-  'Cor do texto': ['Text colour', 'Color del texto', 'Colore del testo'],
-  'Cor de fundo': ['Background colour', 'Color de fondo', 'Colore di sfondo'],
-  Alinhamento: ['Alignment', 'Alineación', 'Allineamento'],
-  Link: ['Link', 'Enlace', 'Link'],
-  Remover: ['Remove', 'Quitar', 'Rimuovi'],
-  Imagem: ['Picture', 'Imagen', 'Immagine'],
   'É necessário entrar com seu usuário': [
     'You need to sign in with your user',
     'Debe ingresar con su usuario',

@@ -23,8 +23,6 @@ export const textos: Textos = {
   Usuário: ['User', 'Usuario', 'Utente'],
   Senha: ['Password', 'Contraseña', 'Password'],
   ENTRAR: ['SIGN IN', 'ENTRAR', 'ACCEDI'],
-  'Mostrar senha': ['Show password', 'Mostrar contraseña', 'Mostra password'],
-  'Esconder senha': ['Hide password', 'Ocultar contraseña', 'Nascondi password'],
   'Usuário ou Senha Inválida': [
     'Invalid user or password',
     'Usuario o contraseña incorrectos',
@@ -97,4 +95,11 @@ export const textos: Textos = {
     'La contraseña actual es incorrecta',
     'La password attuale non è corretta',
   ],
+  'Usuário e Senha Inválidos': [
+    'Invalid user and password',
+    'Usuario y contraseña incorrectos',
+    'Utente e password non validi',
+  ],
+  Acessar: ['Sign in', 'Acceder', 'Accedi'],
+  'Ainda não tem cadastro?': ['Not registered yet?', '¿Aún no está registrado?', 'Non sei ancora registrato?'],
 };

@@ -1,7 +1,7 @@
 // What the application starts with.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { buildWith, phone } from '../harness.ts';
+import { buildWith, homeWith, phone } from '../harness.ts';
 
 const it = phone();
 const signInPage = () => it.page.getByText('ENTRAR', { exact: true }).waitFor();
@@ -90,6 +90,49 @@ test('a giving link that is lost on its way leaves nothing of its person', async
   await signInPage();
   assert.equal(await stored('token'), null);
 });
+
+test('a giving link that is lost on its way leaves the member of another institution signed in', async () => {
+  await it.signIn('outra');
+  await it.page.waitForFunction(() => localStorage['usuario']);
+  await it.page.route(/\/pessoa\?version/, (route) => route.abort());
+  await it.page.goto(`/?pc=reforma-telhado&u=${token('membro')}`);
+  await it.page.locator('page-home-custom').waitFor();
+  assert.equal(await stored('token'), token('outra'));
+  assert.equal((await stored('usuario')).login, 'outra');
+});
+
+test('a visitor whose refresh is refused gets the home screen all the same', async () => {
+  await buildWith(it.page, { TOKEN_ANONIMO: token('membro') });
+  it.platform.dados.layout = homeWith([['GrupoPage']]);
+  await it.page.route(/\/pessoa\?version/, (route) => route.fulfill({ json: { error: true } }));
+  await it.page.goto('/');
+  await it.page.getByRole('button', { name: 'GrupoPage' }).click();
+  await it.page.getByRole('button', { name: 'Fazer Login' }).waitFor();
+});
+
+test('the start asks for its table once, signed when there is a session, and for no other wordings', async () => {
+  const asked: unknown[] = [];
+  it.page.on('request', (request) => {
+    if (/translate|assets\/textos/.test(request.url())) asked.push(request.headers()['authorization']);
+  });
+  await it.signIn('membro');
+  await it.page.locator('page-home-custom').waitFor();
+  await it.page.reload();
+  await it.page.locator('page-home-custom').waitFor();
+  assert.deepEqual(asked, [undefined, `Bearer ${token('membro')}`]);
+});
+
+for (const [table, shown] of [
+  [{}, 'Show password'],
+  [{ 'Mostrar senha': 'Reveal' }, 'Reveal'],
+] as const) {
+  test(`with the platform’s table ${JSON.stringify(table)}, a text of our own reads "${shown}"`, async () => {
+    await buildWith(it.page, { LINGUAGEM: 'en' });
+    await it.page.route(/translate\?lang=en/, (route) => route.fulfill({ json: table }));
+    await it.page.goto('/');
+    await it.page.getByRole('button', { name: shown }).waitFor();
+  });
+}
 
 test('a new version empties the caches and starts the application again, once', async () => {
   const { page } = it;

@@ -10,7 +10,8 @@ const kept = () =>
     const texts: string[] = [];
     for (const name of await caches.keys()) {
       const cache = await caches.open(name);
-      for (const request of await cache.keys()) texts.push(request.url, await (await cache.match(request))!.text());
+      for (const request of await cache.keys())
+        texts.push(request.url, JSON.stringify([...request.headers]), await (await cache.match(request))!.text());
     }
     return texts.join('\n');
   });
@@ -91,5 +92,17 @@ test('nothing of a person is left after the sign-out', async () => {
   await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
   await page.getByText('ENTRAR', { exact: true }).waitFor();
   const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));
-  assert.doesNotMatch(left, new RegExp(`${nome}|${apiKey}`));
+  assert.match(left, /translate\?lang=pt/);
+  assert.doesNotMatch(left, new RegExp(`${nome}|${apiKey}|"authorization"|info\\.json\\?t=`));
+});
+
+test('a kept table serves at once while the platform’s hangs', async () => {
+  const { page, platform } = it;
+  await buildWith(page, { LINGUAGEM: 'en' });
+  await page.goto('/');
+  await ready();
+  await until(async () => /translate\?lang=en/.test(await kept()));
+  platform.api.modos = [{ modo: 'lento', caminho: '/translate', demora: 20000 }];
+  await page.reload();
+  await page.getByText('SIGN IN', { exact: true }).waitFor({ timeout: 15000 });
 });

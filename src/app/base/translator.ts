@@ -4,19 +4,26 @@ import { firstValueFrom } from 'rxjs';
 
 type Table = Record<string, string>;
 
-/** Texts are keyed by their Portuguese wording; one that no table has shows as its key. */
+/** The host page asks for the start language's table before the application is there. */
+const host = globalThis as { earlyTables?: Record<string, Promise<Table | undefined> | undefined> };
+
+/**
+ * Texts are keyed by their Portuguese wording. The platform's table comes before the application's own; a text that
+ * no table has shows as its key.
+ */
 @Injectable({ providedIn: 'root' })
 export class Translator {
   private readonly http = inject(HttpClient);
   private readonly tables = signal<Record<string, Table | undefined>>({});
+  private readonly ownTables = signal<Record<string, Table | undefined>>({});
   private readonly fallback = signal('pt');
   private readonly current = signal('pt');
 
   readonly language = this.current.asReadonly();
 
   instant(key: string): string {
-    for (const language of [this.current(), this.fallback()]) {
-      const table = this.tables()[language];
+    const [tables, language] = [this.tables(), this.current()];
+    for (const table of [tables[language], this.ownTables()[language], tables[this.fallback()]]) {
       if (table && Object.hasOwn(table, key)) return table[key]!;
     }
     return key;
@@ -30,7 +37,7 @@ export class Translator {
   /** The texts change once the language's table is there. */
   async use(language: string) {
     this.wanted = language;
-    await this.load(language);
+    await Promise.all([this.load(language), this.readOwn(language)]);
     if (this.wanted !== language) return;
     this.current.set(language);
     // Screen readers take their voice from it.
@@ -48,11 +55,24 @@ export class Translator {
 
   private async read(language: string) {
     try {
-      const table = await firstValueFrom(this.http.get<Table>(`${ApiConfig.API_URL}/translate?lang=${language}`));
+      const table =
+        (await host.earlyTables?.[language]) ??
+        (await firstValueFrom(this.http.get<Table>(`${ApiConfig.API_URL}/translate?lang=${language}`)));
       this.tables.update((tables) => ({ ...tables, [language]: table }));
     } catch (error) {
       console.error(error);
       delete this.loads[language];
+    }
+  }
+
+  /** The build makes these files of src/textos.ts. */
+  private async readOwn(language: string) {
+    if (language === 'pt' || this.ownTables()[language]) return;
+    try {
+      const table: Table = await (await fetch(`assets/textos/${language}.json`)).json();
+      this.ownTables.update((tables) => ({ ...tables, [language]: table }));
+    } catch (error) {
+      console.error(error);
     }
   }
 }

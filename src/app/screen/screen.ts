@@ -6,6 +6,8 @@ import type { PageCloser } from './page';
 import type { PageName, pages } from '../shell/pages';
 import { Translator } from '../base/translator';
 
+export type { PageName };
+
 type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : unknown;
 type Param<N extends PageName, K> = K extends keyof Page<N>
   ? Page<N>[K] extends InputSignal<infer T>
@@ -44,6 +46,8 @@ export class Screen {
   /** The application's one navigation stack and its table of pages; the root component puts them here. */
   stack!: IonNav;
   pages: Partial<typeof pages> = {};
+  /** The page at the bottom of the stack. */
+  rootPage?: PageName;
   private opening?: unknown;
   private toasted?: string;
   private losses = 0;
@@ -52,6 +56,7 @@ export class Screen {
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
     const page = await this.load(this.loader(name));
     if (!page) return;
+    this.rootPage = name;
     const open = [...document.querySelectorAll('ion-modal')];
     await this.stack.setRoot(page, known(page, params));
     for (const modal of open.reverse()) await modal.dismiss();
@@ -62,7 +67,7 @@ export class Screen {
     return this.openNamed(name, params) as Promise<Result<N> | undefined>;
   }
 
-  /** The door for names that come from outside: an unknown page opens nothing, parameters that a page lacks are dropped. */
+  /** An unknown page opens nothing, parameters that a page lacks are dropped. Names from outside go through `Door`. */
   async openNamed(name: string, params?: object | null): Promise<unknown> {
     const load = this.loader(name);
     return load && this.show(load, params);
@@ -75,20 +80,23 @@ export class Screen {
     cssClass?: string,
   ): Promise<Closing<P> | undefined> {
     const opener = focused();
+    const over = this.rootPage;
     let closing: Promise<{ data?: Closing<P> }> | undefined;
-    await this.once(load, async () => {
+    const shown = await this.once(load, async () => {
       const loading = this.load(load);
       // A file that is long on its way says so.
       const late = setTimeout(() => void this.during('Carregando', loading), 300);
       const page = await loading;
       clearTimeout(late);
-      if (!page) return undefined;
+      if (!page || this.rootPage !== over) return undefined;
       const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
       // A quick person closes it before it has wholly come.
       closing = modal.onWillDismiss();
       void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
       return modal;
     });
+    // What was still on its way when another root came goes with the old one.
+    if (this.rootPage !== over) await shown?.dismiss();
     return (await closing)?.data;
   }
 
@@ -162,10 +170,10 @@ export class Screen {
   }
 
   async requireLogin() {
-    const login = await this.confirm('Necessário Login', 'Para utilizar essa funcionalidade é necessário fazer login', {
-      yes: 'Fazer Login',
-      no: 'Cancelar',
-    });
+    const title = 'Necessário Login';
+    const message = 'Para utilizar essa funcionalidade é necessário fazer login';
+    if (this.rootPage === 'LoginPage' || this.rootPage === 'LoginCatholicPage') return this.alert(title, message);
+    const login = await this.confirm(title, message, { yes: 'Fazer Login', no: 'Cancelar' });
     if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
   }
 

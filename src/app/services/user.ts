@@ -141,11 +141,28 @@ export class UserProvider extends ServiceClient {
     return reply;
   }
 
-  /** Goes on as somebody who did not sign in here: the build's anonymous visitor, or the person of a link. */
+  /** Goes on as the build's anonymous visitor, whose token stays whatever becomes of the refresh. */
   async continueAs(token: string) {
     await this.logout();
     await this.store.set('token', token);
     return this.atualizarDadosPessoa();
+  }
+
+  /** Goes on as the person of a link. Until the platform has said who that is, the stored session is not given up. */
+  async switchTo(token: string) {
+    const before = await this.store.get<string>('token');
+    this.session++;
+    // Or a lost request would be answered with the kept reply about the person before.
+    await forgetReplies();
+    await this.store.set('token', token);
+    const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
+    if (!reply) {
+      await (before ? this.store.set('token', before) : this.store.remove('token'));
+      return false;
+    }
+    await this.forget('tokenpush', 'user');
+    await this.hold(reply, { inativa: reply.status });
+    return true;
   }
 
   async validaSenha(credenciais: Credenciais): Promise<Reply<{ user: Usuario; message?: string }>> {
@@ -247,6 +264,11 @@ export class UserProvider extends ServiceClient {
 
   isAnonimo() {
     return Boolean(this.loggedUser?.isAnonimo);
+  }
+
+  /** Somebody is signed in, and not as the anonymous visitor. */
+  isPessoa() {
+    return Boolean(this.loggedUser) && !this.isAnonimo();
   }
 
   hasBiblia() {

@@ -2,6 +2,7 @@ import { afterNextRender, Component, inject, Injector, viewChild } from '@angula
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Phone } from '../device/phone';
+import { Door } from '../services/door';
 import { UserProvider, type Usuario } from '../services/user';
 import { frontOverlay, onBackButton, onBackGesture, onOverlays } from './back-button';
 import { linguagem } from '../base/constants';
@@ -22,6 +23,7 @@ import { Screen } from '../screen/screen';
 export class AppRootComponent {
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
+  private readonly door = inject(Door);
   private readonly phone = inject(Phone);
   private readonly injector = inject(Injector);
   private readonly stack = viewChild.required(IonNav);
@@ -51,7 +53,7 @@ export class AppRootComponent {
     void this.phone.ready();
     await this.showFirst(location.href, usuario);
     const routed = routedPage(location.href);
-    if (routed) void this.screen.openNamed(routed);
+    if (routed) void this.door.open(routed);
     // What the first screen doesn't need stays out of its way.
     setTimeout(() => this.loadRest().catch(console.error), 1000);
   }

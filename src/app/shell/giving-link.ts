@@ -33,10 +33,7 @@ export class GivingLink {
     if (giver === false) void this.screen.toast('Link inválido');
     if (!giver) return undefined;
     if (usuario && !usuario.isAnonimo && mesmoId(giver.instituicao?.id, usuario.instituicao?.id)) return true;
-    if (await this.userProvider.continueAs(token)) return false;
-    // The link's token must not sign what the next person does.
-    await this.userProvider.logout();
-    return undefined;
+    return (await this.userProvider.switchTo(token)) ? false : undefined;
   }
 
   private async signIn(token: string) {

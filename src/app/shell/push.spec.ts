@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '../device/store';
 import { UserProvider } from '../services/user';
 import { Push, pushPlugin } from './push';
-import { Screen } from '../screen/screen';
+import { Door } from '../services/door';
 import { Translator } from '../base/translator';
 
 type Listener = (event: unknown) => Promise<void>;
@@ -21,7 +21,7 @@ describe('push notifications', () => {
     getBuildVersion: async () => '7.3.6',
     setTokenPush: vi.fn(),
   };
-  const screen = { openNamed: vi.fn() };
+  const door = { open: vi.fn() };
   let push: Push;
   let store: Store;
 
@@ -32,7 +32,7 @@ describe('push notifications', () => {
       providers: [
         { provide: pushPlugin, useValue: plugin },
         { provide: UserProvider, useValue: userProvider },
-        { provide: Screen, useValue: screen },
+        { provide: Door, useValue: door },
         { provide: Translator, useValue: { instant: (key: string) => key } },
       ],
     });
@@ -68,7 +68,7 @@ describe('push notifications', () => {
   ])('a tap about "%s" with %o opens %s', async (entidade, extras, ...page) => {
     await push.initPushNotification(Promise.resolve());
     await tap({ entidade, idEntidade: 3, extras });
-    expect(screen.openNamed).toHaveBeenCalledExactlyOnceWith(...page);
+    expect(door.open).toHaveBeenCalledExactlyOnceWith(...page);
     expect(await store.get('lastNotification')).toBeNull();
   });
 
@@ -78,7 +78,7 @@ describe('push notifications', () => {
       vi.spyOn(console, 'error').mockReturnValue();
       await push.initPushNotification(Promise.resolve());
       await tap(dadosApp);
-      expect(screen.openNamed).not.toHaveBeenCalled();
+      expect(door.open).not.toHaveBeenCalled();
     },
   );
 
@@ -87,10 +87,10 @@ describe('push notifications', () => {
     await push.initPushNotification(new Promise<void>((done) => (stands = done)));
     const tapped = tap(JSON.stringify({ entidade: 'evento', idEntidade: 3 }));
     await Promise.resolve();
-    expect(screen.openNamed).not.toHaveBeenCalled();
+    expect(door.open).not.toHaveBeenCalled();
     stands();
     await tapped;
-    expect(screen.openNamed).toHaveBeenCalledExactlyOnceWith('EventoDetalhesPage', { id: 3 });
+    expect(door.open).toHaveBeenCalledExactlyOnceWith('EventoDetalhesPage', { id: 3 });
     expect(await store.get('lastNotification')).toMatchObject({ additionalData: { coldstart: true } });
   });
 });

@@ -3,11 +3,11 @@ import { Badge } from '@capawesome/capacitor-badge';
 import { Capacitor } from '@capacitor/core';
 import { PushNotifications, type PushNotificationSchema } from '@capacitor/push-notifications';
 import { Store } from '../device/store';
+import { Door } from '../services/door';
 import { UserProvider } from '../services/user';
 import type { Id } from '../base/values';
 import { alertController } from '../screen/overlays';
 import type { PageName } from './pages';
-import { Screen } from '../screen/screen';
 import { Translator } from '../base/translator';
 
 interface Extras {
@@ -55,7 +55,7 @@ export const pushPlugin = new InjectionToken('push', { providedIn: 'root', facto
 export class Push {
   private readonly plugin = inject(pushPlugin);
   private readonly store = inject(Store);
-  private readonly screen = inject(Screen);
+  private readonly door = inject(Door);
   private readonly translator = inject(Translator);
   private readonly userProvider = inject(UserProvider);
   private started = false;
@@ -129,7 +129,7 @@ export class Push {
   async tratarPush({ additionalData: { dadosApp } }: Notificacao) {
     if (!dadosApp || !Object.hasOwn(paginas, dadosApp.entidade)) return;
     const page = paginas[dadosApp.entidade]!(dadosApp.idEntidade, dadosApp.extras);
-    if (page) await this.screen.openNamed(...page);
+    if (page) await this.door.open(...page);
   }
 }
 

@@ -5,6 +5,7 @@ import { Store } from '../../device/store';
 import { ImagemPipe } from '../../pipes/imagem';
 import { AplicativoProvider, type ItemLayout, type Layout } from '../../services/aplicativo';
 import { ContribuicoesProvider } from '../../services/contribuicoes';
+import { Door } from '../../services/door';
 import { MensagemProvider } from '../../services/mensagem';
 import { NoticiaProvider } from '../../services/noticia';
 import { OracaoProvider } from '../../services/oracao';
@@ -24,7 +25,6 @@ import {
   cabecalho,
   chaveDoDia,
   destino,
-  exigeLogin,
   getActionColors,
   getBackground,
   getBackgroundVideo,
@@ -73,6 +73,7 @@ export class HomeCustomPage implements OnInit {
   private videoTimer?: ReturnType<typeof setTimeout>;
 
   private readonly screen = inject(Screen);
+  private readonly door = inject(Door);
   private readonly store = inject(Store);
   private readonly links = inject(Links);
   private readonly aplicativoProvider = inject(AplicativoProvider);
@@ -139,9 +140,10 @@ export class HomeCustomPage implements OnInit {
     await this.screen.root('LoginPage');
   }
 
-  /** A visitor's session may have been lost on its way, and nothing here works without one. */
+  /** A visitor's session may have been lost on its way, and is asked for again. A refused one keeps nobody out. */
   private async buscarLayout() {
-    if (!this.userProvider.loggedUser && !(await this.userProvider.atualizarDadosPessoa())) return undefined;
+    if (!this.userProvider.loggedUser && (await this.userProvider.atualizarDadosPessoa()) === undefined)
+      return undefined;
     return this.aplicativoProvider.informacoesAplicativo();
   }
 
@@ -181,28 +183,28 @@ export class HomeCustomPage implements OnInit {
         void this.openPage(lugar.nome, lugar.params);
         break;
       case 'pagina':
-        void this.screen.openNamed(lugar.nome, lugar.params);
+        void this.door.open(lugar.nome, lugar.params);
     }
     if (item.target_url === 'TestemunhoPage') void this.screen.open('OracaoPage', { tipo: '2' });
   }
 
   async openContribua() {
     const { novo_contribua } = this.informacoesAplicativo() || {};
-    if (!novo_contribua) return this.links.open(`${ApiConfig.URL_CONTRIBUA}${this.userProvider.getToken()}&from=APP`);
-    if (this.userProvider.isAnonimo()) {
+    const chave = this.userProvider.loggedUser ? this.userProvider.getToken() : instituicaoConstants.TOKEN_ANONIMO;
+    if (!novo_contribua) return this.links.open(`${ApiConfig.URL_CONTRIBUA}${chave}&from=APP`);
+    if (!this.userProvider.isPessoa()) {
       const token = this.contribuicoesProvider.registrarTokenTemporario();
       if ((await this.screen.during('Carregando', token)) === undefined) return;
     }
     return this.openPage('ContribuicoesPage', {});
   }
 
-  async openAcompanhamento() {
-    if (this.userProvider.hasPermissao('ACOMPANHAMENTO')) await this.screen.open('AcompanhamentoPage');
-    else await this.screen.alert('Sem Acesso', 'Você não possui acesso a essa funcionalidade', 'Ok');
+  openAcompanhamento() {
+    return this.door.open('AcompanhamentoPage');
   }
 
   async openPage(nome: string, params: object | null) {
-    if (this.userProvider.isAnonimo() && exigeLogin(nome)) return this.screen.requireLogin();
+    if (!this.door.admits(nome)) return;
     void this.lembrarCadastro();
     await this.screen.openNamed(nome, params);
   }
@@ -217,7 +219,7 @@ export class HomeCustomPage implements OnInit {
 
   async atualizarCadastro() {
     const cadastro = await this.ainda(this.aplicativoProvider.atualizarCadastro());
-    if (!cadastro) return;
+    if (!cadastro || this.door.shut) return;
     const atualizar = await this.screen.confirm(
       'Atualize seu cadastro',
       'Identificamos que faz tempo que você não atualiza seu dados pessoais',
@@ -234,7 +236,7 @@ export class HomeCustomPage implements OnInit {
   }
 
   configuracao() {
-    return this.userProvider.isAnonimo() ? this.screen.requireLogin() : this.screen.open('ConfiguracaoPage');
+    return this.door.open('ConfiguracaoPage');
   }
 
   login() {

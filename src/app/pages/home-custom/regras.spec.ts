@@ -1,5 +1,5 @@
 import type { ItemLayout } from '../../services/aplicativo';
-import { cabecalho, chaveDoDia, destino, exigeLogin, getBackground, removeParam, semConvite } from './regras';
+import { cabecalho, chaveDoDia, destino, getBackground, removeParam, semConvite } from './regras';
 
 describe('the home screen', () => {
   const item = (mais: Partial<ItemLayout>) => ({ tipo_botao: '1', label: 'Item', ...mais });
@@ -39,15 +39,6 @@ describe('the home screen', () => {
     ],
     [{ target: 'outro', target_url: 'GrupoPage' }, undefined],
   ])('leads from %o to %o', (mais, lugar) => expect(destino(item(mais))).toEqual(lugar));
-
-  it('refuses to anonymous visitors what needs a person, but not the testimonies', () => {
-    expect(['GrupoPage', 'OracaoPage', 'EventoPage', 'TestemunhoPage'].map(exigeLogin)).toEqual([
-      true,
-      true,
-      false,
-      false,
-    ]);
-  });
 
   it.each([
     [0, 1, undefined],

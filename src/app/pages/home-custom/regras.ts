@@ -6,7 +6,7 @@ import type { ItemLayout, Layout, Tab } from '../../services/aplicativo';
 export type Destino =
   | { para: 'contribua' | 'acompanhamento' }
   | { para: 'fora'; url: string | null | undefined; target: Target }
-  /** A page by the name that the institution gave it; some are refused to anonymous visitors. */
+  /** A page by the name that the institution gave it. */
   | { para: 'nome'; nome: string; params: object | null }
   | { para: 'pagina'; nome: string; params: object };
 
@@ -42,20 +42,6 @@ function json(texto: string | null | undefined): object | null | undefined {
     return undefined;
   }
 }
-
-const soComLogin = [
-  'PessoasContatoProfissaoPage',
-  'OvelhinhasPage',
-  'SolicitacaoPage',
-  'OracaoPage',
-  'MensagemPage',
-  'GrupoPage',
-  'MdaPage',
-  'EnqueteListaPage',
-];
-
-/** Pages that make no sense without a person. */
-export const exigeLogin = (nome: string) => soComLogin.includes(nome);
 
 /** The header that the institution chose: the tabs alone, each with the actions around it, or all in one row. */
 export function cabecalho({ tabs, tipo_barra_acao }: Layout): 'abas' | 'acoes-por-aba' | 'acoes' | undefined {

@@ -1,0 +1,37 @@
+import { TestBed } from '@angular/core/testing';
+import { Screen } from '../screen/screen';
+import { Door } from './door';
+import { UserProvider } from './user';
+
+const people = {
+  nobody: null,
+  visitor: { isAnonimo: 1 },
+  member: { perm: {} },
+  pastor: { perm: { ACOMPANHAMENTO: 1 } },
+};
+
+it.each([
+  ['nobody', 'RecuperarSenhaPage', 'LoginPage', ['openNamed']],
+  ['nobody', 'EventoPage', 'LoginPage', ['requireLogin']],
+  ['visitor', 'EventoPage', 'HomeCustomPage', ['openNamed']],
+  ['visitor', 'TestemunhoPage', 'HomeCustomPage', ['openNamed']],
+  ['visitor', 'OracaoPage', 'HomeCustomPage', ['requireLogin']],
+  ['visitor', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],
+  ['member', 'GrupoPage', 'HomeCustomPage', ['openNamed']],
+  ['member', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],
+  ['pastor', 'AcompanhamentoPage', 'HomeCustomPage', ['openNamed']],
+  ['member', 'GrupoPage', 'AceitePrivacidadePage', []],
+  ['member', 'RecuperarSenhaPage', 'AceitePrivacidadePage', []],
+] as const)('the door answers %s, who asks for %s over %s, with %o', async (who, name, rootPage, expected) => {
+  const done: string[] = [];
+  const calls = ['openNamed', 'requireLogin', 'alert'].map((call) => [call, () => done.push(call)]);
+  const user = Object.create(UserProvider.prototype, { loggedUser: { value: people[who] } });
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: Screen, useValue: { rootPage, ...Object.fromEntries(calls) } },
+      { provide: UserProvider, useValue: user },
+    ],
+  });
+  await TestBed.inject(Door).open(name);
+  expect(done).toEqual(expected);
+});

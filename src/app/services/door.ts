@@ -1,0 +1,61 @@
+import { inject, Injectable } from '@angular/core';
+import { type PageName, Screen } from '../screen/screen';
+import { UserProvider } from './user';
+
+/** Who gets in: anybody, even without a session; a person who signed in; or whoever has a permission or a role. */
+type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
+
+/** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
+const gates: Partial<Record<PageName, Gate>> = {
+  AcompanhamentoPage: (user) => user.hasPermissao('ACOMPANHAMENTO'),
+  CadastroBuscaCodigoPage: 'anybody',
+  CadastroBuscaControlePage: 'anybody',
+  ConfiguracaoPage: 'login',
+  EnqueteListaPage: 'login',
+  FormGeradorPage: 'anybody',
+  GrupoPage: 'login',
+  MdaPage: 'login',
+  MensagemPage: 'login',
+  NoticiaCompartilharPage: 'anybody',
+  OracaoPage: 'login',
+  OvelhinhasPage: 'login',
+  PessoasContatoProfissaoPage: 'login',
+  PrivacidadePage: 'anybody',
+  RecuperarSenhaPage: 'anybody',
+  SolicitacaoPage: 'login',
+  TermoUsoPage: 'anybody',
+};
+
+/** The one way in for a page's name that comes from outside: a home button, an address, a notification, a link. */
+@Injectable({ providedIn: 'root' })
+export class Door {
+  private readonly screen = inject(Screen);
+  private readonly user = inject(UserProvider);
+
+  /** Nothing opens over the consent page. */
+  get shut() {
+    return this.screen.rootPage === 'AceitePrivacidadePage';
+  }
+
+  /** Gives the page's result; undefined when it did not open. */
+  async open(name: string, params?: object | null) {
+    await this.user.ready;
+    return this.admits(name) ? this.screen.openNamed(name, params) : undefined;
+  }
+
+  /** Whoever is turned away at a gate is told why. */
+  admits(name: string) {
+    if (this.shut) return false;
+    const gate = Object.hasOwn(gates, name) ? gates[name as PageName] : undefined;
+    if (gate === 'anybody') return true;
+    // A visitor is one also while the platform withholds the visitor's record.
+    const session = this.user.loggedUser || instituicaoConstants.TOKEN_ANONIMO;
+    if (!session || (gate === 'login' && !this.user.isPessoa())) {
+      void this.screen.requireLogin();
+      return false;
+    }
+    if (typeof gate !== 'function' || gate(this.user)) return true;
+    void this.screen.alert('Sem Acesso', 'Você não possui acesso a essa funcionalidade', 'Ok');
+    return false;
+  }
+}
