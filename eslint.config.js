@@ -49,5 +49,14 @@ export default defineConfig(
   {
     files: ['src/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Element[name="iframe"] > :matches(BoundAttribute, TextAttribute)[name=/^src(doc)?$/]',
+          message: 'A frame takes its page through [address], which puts it in a sandbox.',
+        },
+      ],
+    },
   },
 );

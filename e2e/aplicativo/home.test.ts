@@ -45,11 +45,38 @@ test('highlighted news turn by themselves until somebody takes over', async () =
   await first!.waitFor();
   await page.clock.fastForward(3000);
   await inView(second!);
+  await page.keyboard.press('Tab');
   await third!.focus();
   await inView(third!);
   await page.clock.fastForward(9000);
   await page.waitForTimeout(300);
   await inView(third!);
+});
+
+test("news take the layout's type, and their slides turn on after a touch", async () => {
+  const { page, platform } = it;
+  const noticias = ['Primeira', 'Segunda'].map((titulo, id) => ({ id, titulo }));
+  const bloco = { font_size: 22, font_weight: 300, categoria: { id: 1, categoria: 'Avisos', noticias } };
+  const linhas = [[{ ...bloco, tipo_botao: 6, tipo_layout: 1, idNoticiaCategoria: -1 }], [{ ...bloco, tipo_botao: 5 }]];
+  platform.dados.layout = { tabs: [{ label: 'Início', linhas }] };
+  await it.signIn('membro');
+  for (const widget of ['slider-noticia', 'lista-noticia']) {
+    const type = await page
+      .locator(`${widget} strong`)
+      .first()
+      .evaluate((title) => {
+        const { fontSize, fontWeight } = getComputedStyle(title);
+        return [fontSize, fontWeight];
+      });
+    assert.deepEqual(type, ['22px', '400']);
+  }
+  await page
+    .locator('app-slides > div')
+    .evaluate((track) => track.addEventListener('click', (tap) => tap.stopPropagation(), true));
+  await page.locator('app-slides button').first().tap();
+  await page.waitForFunction(() => document.querySelector('app-slides > div')!.scrollLeft > 50, null, {
+    timeout: 9000,
+  });
 });
 
 test('a page opens by its name with its parameters, and closes again', async () => {

@@ -17,3 +17,25 @@ test('an address that runs code is no page', async () => {
   await it.page.getByText('Nada', { exact: true }).waitFor();
   assert.equal(await it.page.locator('page-html-embed iframe').count(), 0);
 });
+
+for (const [whose, foreign] of [
+  ['our own origin', false],
+  ['another host', true],
+] as const) {
+  test(`a page of ${whose} runs, but can neither replace the application nor read its session`, async () => {
+    const { page, platform } = it;
+    const url = `${foreign ? 'https://player.test' : platform.address}/pagina`;
+    const body = `<button onclick="
+      const tried = (act) => { try { act(); return 'yes' } catch { return 'no' } };
+      const acts = [() => localStorage.length, () => parent.localStorage.length, () => top.location = '/outra'];
+      this.textContent = acts.map(tried).join()">Play</button>`;
+    await page.route(url, (route) => route.fulfill({ contentType: 'text/html', body }));
+    await it.open('HtmlEmbedPage', { link: { nome: 'Página', url } });
+    const button = page.frameLocator('page-html-embed iframe').getByRole('button');
+    await button.press('Enter');
+    // Players don't start without a storage of their own.
+    assert.equal(await button.textContent(), `${foreign ? 'yes' : 'no'},no,no`);
+    await page.locator('page-html-embed').getByRole('button', { name: 'Voltar' }).click();
+    await page.locator('page-html-embed').waitFor({ state: 'detached' });
+  });
+}

@@ -68,7 +68,7 @@ test('a date chosen on the wheels or the calendar is the same day west of Greenw
   await nascimento.click();
   await page.getByText('Cancelar').click();
   const { nascimento: dia, batismo, errada } = await enviar();
-  assert.deepEqual([dia, batismo, errada], ['2021-02-28', '1957-02-28', null]);
+  assert.deepEqual([dia, batismo, errada], ['2021-02-28', '1957-02-28', undefined]);
 });
 
 test('phone numbers follow their countries, and the keyboard leads on', async () => {
@@ -104,6 +104,41 @@ test('phone numbers follow their countries, and the keyboard leads on', async ()
   assert.deepEqual([pessoa.telCelular, pessoa.ddiTelCelular], ['20-7946-0000', '+44']);
   assert.deepEqual([pessoa.telComercial, pessoa.ddiTelComercial], ['12345', '+33']);
   assert.deepEqual([pessoa.telContato, pessoa.ddiTelContato], ['12345678901', undefined]);
+});
+
+test('patterns and numbers lose nothing of what was stored, typed or pasted', async () => {
+  const { page } = it;
+  const padrao = (name: string, custom: string, mais: Partial<Campo> = {}): Campo => ({
+    name,
+    label: name,
+    type: 'inputmask',
+    mask: { type: 'custom', custom },
+    ...mais,
+  });
+  await formulario(
+    padrao('ficha', '2099/9999', { value: '2024/0157' }),
+    padrao('rg', '99.999.999-9', { value: '12.345.678-X' }),
+    padrao('cpf', '999.999.999-99'),
+    padrao('rol', '2099/9999', { inputType: 'number' }),
+    padrao('peso', '99 kg'),
+    { name: 'numero', label: 'numero', type: 'input', inputType: 'number' },
+  );
+  const campo = (name: string) => page.getByLabel(name, { exact: true });
+  await campo('cpf').focus();
+  await page.keyboard.insertText(' 111.222.333-44');
+  await campo('cpf').press('Home');
+  await page.keyboard.type('9');
+  await campo('rol').pressSequentially('202500319');
+  await campo('peso').pressSequentially('71');
+  await campo('peso').press('End');
+  for (let i = 0; i < 4; i++) await campo('peso').press('Backspace');
+  await page.keyboard.type('2');
+  await campo('numero').pressSequentially('00123');
+  const { ficha, rg, cpf, rol, peso, numero } = await enviar();
+  assert.deepEqual(
+    [ficha, rg, cpf, rol, peso, numero],
+    ['2024/0157', '12.345.678-X', '111.222.333-44', '2025/0031', '72 kg', '00123'],
+  );
 });
 
 test('choices: one, several, on and off', async () => {

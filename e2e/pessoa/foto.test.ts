@@ -74,6 +74,15 @@ test('a photo is taken, mirrored and uploaded as the square that was chosen', as
   });
 });
 
+for (const passos of [['Resetar'], ['Cancelar', 'Tirar Foto']]) {
+  test(`no mirroring is left after ${passos.join(' and ')}`, async () => {
+    await it.open('FotoPage', { pessoa: { id: beatriz().id } });
+    for (const passo of ['Tirar Foto', 'Flip X', 'Flip Y', ...passos, 'Salvar']) await tocar(passo);
+    await it.page.locator('page-foto').waitFor({ state: 'detached' });
+    assert.equal((await guardada(beatriz().foto)).cores, 'r g b rgb');
+  });
+}
+
 test('the square is moved with a finger and with the keyboard, and the picture zoomed', async () => {
   await it.open('FotoPage', { pessoa: { id: beatriz().id } });
   await tocar('Tirar Foto');

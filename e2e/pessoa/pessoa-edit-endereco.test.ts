@@ -85,6 +85,28 @@ test('an address abroad is saved once its place was picked', async () => {
   assert.match(formatado!, /^Abbey Road, 3, .*Reino Unido$/);
 });
 
+test('countries without a code: no place is saved under another country than its own', async () => {
+  const { page } = it;
+  const json = [
+    { id: 27, nome: 'BRASIL' },
+    { id: 170, nome: 'PORTUGAL' },
+    { id: 230, nome: 'EUA' },
+    { id: 71, nome: 'REINO UNIDO' },
+  ];
+  await page.route('**/endereco-externo/paises*', (route) => route.fulfill({ json }));
+  await abrir();
+  await escolher('Pais', 'PORTUGAL');
+  const busca = page.waitForRequest(/places:autocomplete/);
+  await page.getByLabel('Endereço', { exact: true }).fill('abbey road');
+  assert.deepEqual((await busca).postDataJSON().includedRegionCodes, ['pt']);
+  // This name tells no code, so the whole world is searched.
+  await escolher('Pais', 'EUA');
+  await procurar('abbey', 'Abbey Road, 3');
+  await salvar();
+  await fechada();
+  assert.deepEqual([guardado().idPais, guardado().logradouro], [71, 'Abbey Road']);
+});
+
 test('a form keeps the address among its answers, until it is saved itself', async () => {
   const { page } = it;
   const campo = page.getByLabel('Endereço', { exact: true }).first();

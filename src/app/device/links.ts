@@ -7,10 +7,10 @@ export type Target = '_system' | '_blank';
 @Injectable({ providedIn: 'root' })
 export class Links {
   async open(address: string | null | undefined, target: Target = '_system') {
-    if (!isOutside(address)) return;
-    if (instituicaoConstants.IS_PWA || target === '_system' || !isWeb(address))
-      window.open(address, '_blank', 'noopener');
-    else await (await import('@capacitor/browser')).Browser.open({ url: address });
+    const url = outsideAddress(address);
+    if (!url) return;
+    if (instituicaoConstants.IS_PWA || target === '_system' || !webAddress(url)) window.open(url, '_blank', 'noopener');
+    else await (await import('@capacitor/browser')).Browser.open({ url });
   }
 }
 
@@ -24,11 +24,15 @@ export function conversa(numero: string) {
   return `${servicosExternos.CHAT_URL}/send?phone=${encodeURIComponent(numero)}`;
 }
 
-/** An http(s) address: the only kind that frames and players take. */
-export function isWeb(address: string | null | undefined): address is string {
-  return /^https?:\/\//i.test(address?.trim() ?? '');
+/** An http(s) address, the only kind that frames and players take; empty for any other. */
+export function webAddress(address: string | null | undefined) {
+  // "//host" would take the application's own scheme, which on a phone is none of the web.
+  const full = (address ?? '').trim().replace(/^\/\//, 'https://');
+  return /^https?:\/\//i.test(full) ? full : '';
 }
 
-export function isOutside(address: string | null | undefined): address is string {
-  return /^(https?:\/\/|mailto:|tel:)/i.test(address?.trim() ?? '');
+/** A web, mail or telephone address; empty for any other. */
+export function outsideAddress(address: string | null | undefined) {
+  const text = (address ?? '').trim();
+  return /^(mailto|tel):/i.test(text) ? text : webAddress(text);
 }

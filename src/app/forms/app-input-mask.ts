@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import type { IonInput } from '@ionic/angular/ion-input';
 import { ComponentsModule } from '../widgets/components';
 import { chavesDdi } from '../services/campo';
 import { DataField, FieldLabel } from './field-label';
@@ -19,8 +18,9 @@ import { DataField, FieldLabel } from './field-label';
   `,
 })
 export class AppInputMaskComponent extends DataField {
+  /** Inputs of other types cannot hold a pattern's text, or keep its cursor. */
   protected type() {
-    return (this.field().inputType || 'text') as IonInput['type'];
+    return (['tel', 'password'] as const).find((type) => type === this.field().inputType) ?? 'text';
   }
 
   protected ddi() {

@@ -17,7 +17,8 @@ const autocomplete: Record<string, IonInput['autocomplete']> = {
     <field-label [field]="field()" [group]="group()">
       <ion-input
         [name]="field().name"
-        [type]="type()"
+        [type]="type() === 'number' ? 'text' : type()"
+        [inputmode]="type() === 'number' ? 'decimal' : undefined"
         [autocomplete]="autocomplete()"
         [autocapitalize]="type() === 'text' ? 'words' : 'off'"
         [formControl]="control()"
@@ -26,6 +27,7 @@ const autocomplete: Record<string, IonInput['autocomplete']> = {
   `,
 })
 export class AppInputComponent extends DataField {
+  /** A number is typed as text: an input of numbers makes 123 of "00123". */
   protected readonly type = computed(() => (this.field().inputType || 'text') as IonInput['type']);
   protected readonly autocomplete = computed(() => autocomplete[this.field().name] ?? 'off');
 }

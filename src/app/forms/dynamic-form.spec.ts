@@ -85,6 +85,17 @@ describe('the dynamic form', () => {
     expect(it.value).toEqual({ cpf: '111.222.333-44', casa: 'Rua Augusta 10, São Paulo', fora: '', nova: 1 });
   });
 
+  it('sends no date that was never given, but tells of one that was cleared', async () => {
+    const { it, submit, sent } = await form([
+      { name: 'batismo', type: 'date' },
+      { name: 'casamento', type: 'date', value: '' },
+      { name: 'conversao', type: 'date', value: '2021-03-01' },
+    ]);
+    it.form.patchValue({ conversao: null });
+    await submit();
+    expect(sent).toStrictEqual([{ conversao: null }]);
+  });
+
   it('takes the address that the address page gives, and keeps the old one when it gives none', async () => {
     const field: Campo = { name: 'endereco', type: 'endereco', label: 'Endereço', value: { logradouro: 'Rua A' } };
     const { it, page } = await form([field]);

@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, input, type OnInit, output } from '@angu
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
+import { calendarDay } from '../base/dates';
 import { Events } from '../base/events';
 import { Screen } from '../screen/screen';
 import type { Campo } from '../services/campo';
@@ -38,8 +39,12 @@ export class DynamicFormComponent implements OnInit {
     });
   }
 
+  /** A date that was never given has no key; one that was cleared is null, so that the platform clears it too. */
   get value() {
-    return this.form.value;
+    const values = { ...this.form.value };
+    for (const { type, name, value } of this.fields())
+      if (type === 'date' && !values[name] && !calendarDay(value as string | null)) delete values[name];
+    return values;
   }
 
   ngOnInit() {
@@ -76,6 +81,7 @@ export class DynamicFormComponent implements OnInit {
 
 /** What a field's control starts with. */
 function inicio({ type, value }: Campo) {
+  if (typeof value === 'number' && (type === 'input' || type === 'inputmask')) return String(value);
   if (type !== 'endereco') return value;
   const endereco = value as Endereco | null | undefined;
   return endereco?.logradouro ? new EnderecoPipe().transform(endereco) : '';

@@ -1,37 +1,40 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
-import { DomSanitizer, type SafeHtml, type SafeResourceUrl } from '@angular/platform-browser';
+import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import purify from 'dompurify';
-import { isOutside, isWeb } from '../device/links';
-import { frameAddress } from './frame';
+import { loadFrame } from '../device/frames';
+import { outsideAddress, webAddress } from '../device/links';
 
 /** Markup from outside, cleaned, for [innerHTML]. Its links show their plain text and open outside the application. */
 @Pipe({ name: 'conteudo' })
 export class ConteudoPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
-  transform(texto: string | null | undefined, modo: 'resourceUrl'): SafeResourceUrl | '';
+  transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
   transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
-    if (modo === 'resourceUrl') return frameAddress(this.sanitizer, texto ?? '');
+    if (modo === 'resourceUrl') return webAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
     return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink'));
   }
 }
 
+/** They could ask for a password in the application's name. */
+const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
+
 function clean(markup: string, linksOutside: boolean) {
   const body = purify.sanitize(markup, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
-    // Its rules would hold for the whole application.
-    FORBID_TAGS: ['style'],
+    // A style's rules would hold for the whole application.
+    FORBID_TAGS: ['style', ...formControls],
     RETURN_DOM: true,
   }) as HTMLElement;
-  for (const frame of body.querySelectorAll('iframe')) if (!isWeb(frame.getAttribute('src'))) frame.remove();
+  for (const frame of body.querySelectorAll('iframe')) if (!loadFrame(frame, frame.getAttribute('src'))) frame.remove();
   for (const link of linksOutside ? body.querySelectorAll('a') : []) {
-    const address = link.getAttribute('href');
+    const address = outsideAddress(link.getAttribute('href'));
     const outside = document.createElement('a');
     outside.textContent = link.textContent;
-    if (isOutside(address)) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
+    if (address) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
     link.replaceWith(outside);
   }
   return body.innerHTML;

@@ -95,12 +95,41 @@ describe('pipes', () => {
     expect(shown(make(ConteudoPipe).transform('a\nb', 'layout'), SecurityContext.HTML)).toBe('a<br>b');
   });
 
+  const cleaned = (markup: string) =>
+    Object.assign(document.createElement('div'), {
+      innerHTML: shown(make(ConteudoPipe).transform(markup, 'html'), SecurityContext.HTML),
+    });
+
+  it('leaves no form control in markup', () => {
+    const controls = '<input type="password"><textarea></textarea><select><option></select><button>Entrar</button>';
+    expect(cleaned(`<form action="https://a.test"><p>Senha</p>${controls}</form>`).innerHTML).toBe(
+      '<p>Senha</p>Entrar',
+    );
+  });
+
+  it('takes "//host" for a web address', () => {
+    const page = cleaned('<a href="//a.test/b">a</a><iframe src="//a.test/c"></iframe>');
+    expect([page.querySelector('a')!.href, page.querySelector('iframe')!.src]).toEqual([
+      'https://a.test/b',
+      'https://a.test/c',
+    ]);
+  });
+
+  it.each([
+    ['https://a.test/video', true],
+    [`${location.origin}/anexo.html`, false],
+    [location.origin.toUpperCase().replace('//', '//a.test@'), false],
+  ])('puts the frame of %s in a sandbox of our choice; with its origin: %o', (src, origin) => {
+    const frame = cleaned(`<iframe src="${src}" sandbox="allow-top-navigation"></iframe>`).querySelector('iframe')!;
+    expect(frame.getAttribute('sandbox')).not.toContain('top-navigation');
+    expect(/same-origin|escape/.test(frame.getAttribute('sandbox')!)).toBe(origin);
+  });
+
   it('gives frames http(s) addresses only', () => {
-    const address = (value: unknown) => shown(value, SecurityContext.RESOURCE_URL);
-    expect(address(make(VideoVimeoPipe).transform('https://videos.test/12'))).toBe('https://player.test/video/12');
+    expect(make(VideoVimeoPipe).transform('https://videos.test/12')).toBe('https://player.test/video/12');
     expect(make(VideoVimeoPipe).transform('javascript:x()')).toBe('');
     expect(make(ConteudoPipe).transform('javascript:x()', 'resourceUrl')).toBe('');
-    expect(address(make(VideoFacebookPipe).transform('https://rede.test/v?a=1&b'))).toContain(
+    expect(make(VideoFacebookPipe).transform('https://rede.test/v?a=1&b')).toContain(
       'https://rede.test/plugins/video.php?href=https%3A%2F%2Frede.test%2Fv%3Fa%3D1%26b&appId=1&',
     );
   });

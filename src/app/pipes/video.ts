@@ -1,26 +1,21 @@
-import { inject, Pipe, type PipeTransform } from '@angular/core';
-import { DomSanitizer } from '@angular/platform-browser';
-import { frameAddress } from './frame';
+import { Pipe, type PipeTransform } from '@angular/core';
+import { webAddress } from '../device/links';
 
 @Pipe({ name: 'videoFacebook' })
 export class VideoFacebookPipe implements PipeTransform {
-  private readonly sanitizer = inject(DomSanitizer);
-
   transform(video: string | null | undefined) {
     if (!video) return '';
     const { FACEBOOK_URL, FACEBOOK_APP_ID } = servicosExternos;
     const href = encodeURIComponent(video);
     const query = `href=${href}&appId=${FACEBOOK_APP_ID}&width=370&height=210&show_text=false`;
-    return frameAddress(this.sanitizer, `${FACEBOOK_URL}/plugins/video.php?${query}`);
+    return `${FACEBOOK_URL}/plugins/video.php?${query}`;
   }
 }
 
 @Pipe({ name: 'videoVimeo' })
 export class VideoVimeoPipe implements PipeTransform {
-  private readonly sanitizer = inject(DomSanitizer);
-
   transform(video: string | null | undefined) {
     const { VIMEO_URL, VIMEO_PLAYER_URL } = servicosExternos;
-    return frameAddress(this.sanitizer, (video ?? '').replace(`${VIMEO_URL}/`, `${VIMEO_PLAYER_URL}/video/`));
+    return webAddress(video).replace(`${VIMEO_URL}/`, `${VIMEO_PLAYER_URL}/video/`);
   }
 }

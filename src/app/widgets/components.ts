@@ -52,6 +52,7 @@ import { ListSearch } from './lists/list-search';
 import { LoginAnonimoComponent } from './login-anonimo';
 import { MaskDirective } from './fields/mask';
 import { PersonHead } from './person-head';
+import { FrameDirective } from './media/frame';
 import { PreloadImageComponent } from './media/preload-image';
 import { SelectTexts } from './fields/select-texts';
 import { SemRegistroComponent } from './lists/sem-registro';
@@ -116,6 +117,7 @@ export const ComponentsModule = [
   ListEnd,
   ListSearch,
   LoginAnonimoComponent,
+  FrameDirective,
   MaskDirective,
   MoneyField,
   PersonHead,

@@ -74,7 +74,14 @@ export class FotoPage implements OnInit {
     this.imagem.set(true);
   }
 
+  reset() {
+    this.scaleValX.set(1);
+    this.scaleValY.set(1);
+    this.cropper()?.reset();
+  }
+
   cancelar() {
+    this.reset();
     this.imagem.set(false);
     this.myImage.set(undefined);
   }

@@ -54,7 +54,8 @@ describe('the home screen', () => {
     const tab = { label: 'Aba', degrade_inicio: 'red', degrade_fim: 'blue', image: 'a".png' };
     expect(getBackground({ ...tab, background: '1' })).toBe('linear-gradient(red, blue)');
     expect(getBackground({ ...tab, background: 2 })).toContain('url("https://legado.test/public/download/a%22.png")');
-    expect(getBackground({ ...tab, background: 0 })).toBe('');
+    expect(getBackground({ ...tab, background: 2, image: 'meu%20fundo.svg' })).toContain('/meu%20fundo.svg"');
+    for (const background of [0, 4]) expect(getBackground({ ...tab, background })).toBe('');
   });
 
   it('asks once a day for an update of the record, by the local date', () => {

@@ -69,14 +69,17 @@ export function getBackground(tab: Tab) {
     case 1:
       return degrade;
     case 2:
-      return `${degrade}, url("${encodeURI(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)}") center / cover no-repeat`;
+      return `${degrade}, ${cssUrl(`${ApiConfig.DOWNLOAD_URL}/${tab.image}`)} center / cover no-repeat`;
     case 3:
       return `${degrade}, url("assets/imgs/gif.gif") center / cover no-repeat`;
-    case 4:
-      return '#33235c';
     default:
       return '';
   }
+}
+
+/** Only what would end the quotes is encoded: the address may be encoded already. */
+function cssUrl(address: string) {
+  return `url("${address.replace(/["\\\n\r\f]/g, encodeURIComponent)}")`;
 }
 
 export function getActionColors({ barra_acao_cor: cor }: Tab) {

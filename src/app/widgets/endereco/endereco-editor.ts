@@ -14,11 +14,13 @@ import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../components';
 import {
   BRASIL,
+  codigoDoPais,
   editado,
   type EnderecoEditado,
   enderecoDoCep,
   escolhida,
   formatoCep,
+  paisDoLugar,
   tipoEndereco,
 } from './endereco-regras';
 import { campo } from '../fields/field-control';
@@ -152,7 +154,7 @@ export class EnderecoEditor implements OnInit {
   });
   protected readonly pronto = computed(() => Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais()));
   protected readonly codigoPais = computed(() =>
-    this.soNoPais() ? escolhida(this.paises(), this.idPais())?.codigo : undefined,
+    this.soNoPais() ? codigoDoPais(escolhida(this.paises(), this.idPais())) : undefined,
   );
 
   constructor() {
@@ -202,7 +204,11 @@ export class EnderecoEditor implements OnInit {
   }
 
   protected async escolher(lugar: Place | undefined) {
-    this.lugar.set(lugar && (await this.lerLugar()(lugar)));
+    const lido = lugar && (await this.lerLugar()(lugar));
+    // Without a code the search covers the world: the place then brings its country along.
+    const pais = lido && this.soNoPais() && !this.codigoPais() && paisDoLugar(lido, this.paises());
+    if (pais) this.form.patchValue({ idPais: pais.id });
+    this.lugar.set(lido);
   }
 
   protected enviar() {

@@ -2,7 +2,9 @@
 import type { Place, PlacePart } from '../../device/place-search';
 import type { Cep, Endereco, Estado, Pais } from '../../services/endereco';
 import type { Opcao } from '../../services/pessoa';
-import { type Id, mesmoId } from '../../base/values';
+import { paises as ddis } from '../../services/telefones';
+import { linguagem } from '../../base/constants';
+import { type Id, mesmoId, simples as semAcentos } from '../../base/values';
 import { mascara } from '../fields/mask';
 
 export const BRASIL = 27;
@@ -33,6 +35,26 @@ export interface Listas {
 
 export function escolhida<T extends Opcao>(lista: T[], id: Id | null | undefined) {
   return lista.find((opcao) => mesmoId(opcao.id, id));
+}
+
+/** A country's two-letter code. The platform need not send it: then its name tells, if it is the usual one. */
+export function codigoDoPais(pais: Pais | undefined) {
+  if (!pais || pais.codigo) return pais?.codigo;
+  const nomes = new Intl.DisplayNames([linguagem()], { type: 'region' });
+  const codigos = Object.keys(ddis).map((codigo) => codigo.toUpperCase());
+  return codigos.find((codigo) => semAcentos(nomes.of(codigo)) === semAcentos(pais.nome));
+}
+
+/** The country of the list in which a place lies. */
+export function paisDoLugar({ parts }: Place, paises: Pais[]) {
+  const parte = parts.find(({ types }) => types[0] === 'country');
+  if (!parte) return undefined;
+  const codigo = parte.short.toUpperCase();
+  const usual = /^[A-Z]{2}$/.test(codigo) && new Intl.DisplayNames([linguagem()], { type: 'region' }).of(codigo);
+  const nomes = [parte.long, usual || codigo].map(semAcentos);
+  return paises.find((pais) =>
+    pais.codigo ? pais.codigo.toUpperCase() === codigo : nomes.includes(semAcentos(pais.nome)),
+  );
 }
 
 export const formatoCep = '99999-999';

@@ -118,6 +118,19 @@ describe('the form fields', () => {
     expect(await type(number)).toBe(text);
   });
 
+  it.each([
+    ['2099/9999', '2024/0157', '2024/0157'],
+    ['2099/9999', '20240157', '2024/0157'],
+    ['2099/9999', '240157', '2024/0157'],
+    ['2099/9999', '20', '20'],
+    ['99/0001-99', '12000145', '12/0001-45'],
+    ['99/0001-99', '1/0001-45', '14/0001-5'],
+    ['99.999.999-X', '12345678', '12.345.678-X'],
+    ['(99)9999-9999|(99)99999-9999', '11981001117', '(11)98100-1117'],
+  ])('lays into %s the text %s as %s, once and for all', (pattern, text, laid) => {
+    expect([mascara(text, pattern), mascara(laid, pattern)]).toEqual([laid, laid]);
+  });
+
   it('offers every country with its dialling code, and a pattern for nearly all', () => {
     // Tristan da Cunha has no flag.
     const countries = getCountries().filter((country) => country !== 'TA');

@@ -1,4 +1,5 @@
 import { Component, computed } from '@angular/core';
+import { webAddress } from '../../device/links';
 import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
 import { mesmoId } from '../../base/values';
@@ -11,14 +12,20 @@ export function grande(item: ItemLayout) {
   return Boolean(item.image) && (mesmoId(item.id, 80262) || (mesmoId(item.id, 81708) && tamanho(item) === 4));
 }
 
+/** A tile's own picture, else that of its size. A file's name may well hold "http". */
+export function imagem({ image, tamanho }: ItemLayout) {
+  if (image) return webAddress(image) || (image.includes('https://') ? image : `${ApiConfig.DOWNLOAD_URL}/${image}`);
+  return typeof tamanho === 'object' && tamanho?.imagem ? new ImagemPipe().transform(tamanho.imagem) : '';
+}
+
 /** A picture tile. */
 @Component({
   selector: 'botao-image',
-  imports: [BotaoLegenda, ImagemPipe, TranslatePipe],
+  imports: [BotaoLegenda, TranslatePipe],
   template: `
     <button type="button">
       @if (imagem(); as imagem) {
-        <img [src]="imagem | imagem" [alt]="comLegenda() ? '' : (config().label | translate)" loading="lazy" />
+        <img [src]="imagem" [alt]="comLegenda() ? '' : (config().label | translate)" loading="lazy" />
       }
       <span class="degrade" [style.background]="degrade()"></span>
       @if (comLegenda()) {
@@ -35,8 +42,5 @@ export class BotaoImage extends Botao {
   protected readonly degrade = computed(
     () => `linear-gradient(${this.config().degrade_inicio}, ${this.config().degrade_fim})`,
   );
-  protected readonly imagem = computed(() => {
-    const { image, tamanho } = this.config();
-    return image || (typeof tamanho === 'object' && tamanho?.imagem);
-  });
+  protected readonly imagem = computed(() => imagem(this.config()));
 }

@@ -1,7 +1,7 @@
 import type { ItemLayout } from '../../services/aplicativo';
 import { peso } from './botao';
 import { classeIcone } from './botao-icone';
-import { grande } from './botao-image';
+import { grande, imagem } from './botao-image';
 
 const item = (mais: Partial<ItemLayout>) => ({ tipo_botao: 2, ...mais });
 
@@ -27,4 +27,9 @@ describe('home tiles', () => {
     [{ id: 81708, image: 'a.png', tamanho: { id: '4' } }, true],
     [{ id: 81708, image: 'a.png', tamanho: 3 }, false],
   ])('take %o as oversized: %o', (mais, e) => expect(grande(item(mais))).toBe(e));
+
+  it.each([
+    ['logo-http.png', 'https://legado.test/public/download/logo-http.png'],
+    ['https://a.test/b.png', 'https://a.test/b.png'],
+  ])('find the picture %s', (image, address) => expect(imagem(item({ image }))).toBe(address));
 });

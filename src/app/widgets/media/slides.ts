@@ -27,8 +27,8 @@ import {
       [attr.aria-label]="label()"
       [style.--per-view]="perView()"
       [style.--gap.px]="gap()"
-      (pointerenter)="taken.set(true)"
-      (focusin)="taken.set(true)"
+      (pointerenter)="pointed.set(true)"
+      (pointerleave)="pointed.set(false)"
     >
       <ng-content />
     </div>
@@ -97,7 +97,7 @@ import {
 export class Slides {
   /** What the slides are, for those who cannot see them. */
   readonly label = input<string>();
-  /** Milliseconds until the next slide; 0: they wait to be moved. Whoever touches them takes over. */
+  /** Milliseconds until the next slide; 0: they wait to be moved. They rest under a finger, the mouse or the keyboard. */
   readonly autoplay = input(0);
   readonly pager = input(false, { transform: booleanAttribute });
   readonly perView = input(1);
@@ -106,19 +106,23 @@ export class Slides {
 
   protected readonly slides = contentChildren('slide', { read: ElementRef<HTMLElement> });
   protected readonly current = signal(0);
-  protected readonly taken = signal(false);
+  protected readonly pointed = signal(false);
+  /** A swipe ends the pointer's events while the finger is still there. */
+  private readonly touched = signal(false);
   private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
 
   constructor() {
     const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
     effect((onCleanup) => {
-      if (!this.autoplay() || this.taken() || still) return;
+      if (!this.autoplay() || this.pointed() || this.touched() || still) return;
       const timer = setInterval(() => this.next(), this.autoplay());
       onCleanup(() => clearInterval(timer));
     });
     // Not in the template, where every event of a swipe would have the page checked.
     afterNextRender(() => {
       const track = this.track().nativeElement;
+      for (const type of ['touchstart', 'touchend', 'touchcancel'])
+        track.addEventListener(type, () => this.touched.set(type === 'touchstart'), { passive: true });
       track.addEventListener('scroll', () => {
         const way = track.scrollLeft / (track.scrollWidth - track.clientWidth);
         this.current.set(Math.round(way * (this.slides().length - 1)));
@@ -129,7 +133,8 @@ export class Slides {
   private next() {
     const slides = this.slides();
     const next = slides[(this.current() + 1) % slides.length];
-    if (next && !document.hidden)
-      this.track().nativeElement.scrollTo({ left: next.nativeElement.offsetLeft, behavior: 'smooth' });
+    const track = this.track().nativeElement;
+    if (!next || document.hidden || track.parentElement!.querySelector(':focus-visible')) return;
+    track.scrollTo({ left: next.nativeElement.offsetLeft, behavior: 'smooth' });
   }
 }

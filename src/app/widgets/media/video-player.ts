@@ -1,7 +1,6 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { DomSanitizer } from '@angular/platform-browser';
-import { frameAddress } from '../../pipes/frame';
+import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '../../base/translator';
+import { FrameDirective } from './frame';
 import { settled } from './settled';
 
 /** The address of a video's player, from the address of its page; none when it is no page of the video service. */
@@ -20,11 +19,11 @@ export function enderecoPlayer(video: string | undefined, autoPlay = false) {
 /** A video of the video service, as wide as the screen allows. */
 @Component({
   selector: 'video-player',
-  imports: [TranslatePipe],
+  imports: [FrameDirective, TranslatePipe],
   template: `
     <div [id]="'player' + id()" [class.caixa]="endereco()" [style.width.px]="innerWidth">
       @if (player(); as endereco) {
-        <iframe [src]="endereco" [title]="'Vídeo' | translate" allow="autoplay; fullscreen"></iframe>
+        <iframe [address]="endereco" [title]="'Vídeo' | translate" allow="autoplay; fullscreen"></iframe>
       }
     </div>
   `,
@@ -51,7 +50,5 @@ export class VideoPlayerComponent {
   readonly id = input<string | number>('1');
   readonly innerWidth = window.innerWidth;
   readonly endereco = computed(() => enderecoPlayer(this.video(), this.autoPlay()));
-  private readonly settled = settled(this.endereco);
-  private readonly sanitizer = inject(DomSanitizer);
-  readonly player = computed(() => frameAddress(this.sanitizer, this.settled() ?? ''));
+  readonly player = settled(this.endereco);
 }
