@@ -1,11 +1,12 @@
 // The platform's HTTP manners: paths, sessions, refusals, paging headers, and the error modes that tests choose.
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { comIds, type FormaId, formaDosIds, soCampos } from './fio.ts';
 import type { PessoaDemo } from './pessoa/dados.ts';
 
 export { simples } from '../src/app/base/values.ts';
 
 export interface Pedido {
-  /** The JSON body of a POST; handlers check what they need of it. */
+  /** The JSON body of a POST, its ids as numbers however they came; handlers check what they need of it. */
   body: any;
   query: Record<string, string | undefined>;
   /** The values of the path's ":names". */
@@ -46,7 +47,27 @@ export interface Modo {
   demora?: number;
 }
 
-interface Rota {
+/** What an operation's description fixes: `api.post(...).assim({ recusa: 'mensagem' })`. */
+export interface Jeito {
+  /** The form of the reply's ids; 'intactos' leaves them as the handler gives them. By default the path decides. */
+  ids: FormaId | 'intactos';
+  /** The one key that holds a refusal's words. */
+  recusa: 'message' | 'mensagem';
+}
+
+/** A request as it came. */
+export interface Recebido {
+  metodo: string;
+  /** The operation, without the interface's prefix. */
+  caminho: string;
+  query: Pedido['query'];
+  body: any;
+}
+
+/** A test's reply in place of an operation's. `propria` runs the operation and gives what it would have sent. */
+export type Troca = (pedido: Pedido, propria: () => Promise<any>) => unknown;
+
+interface Rota extends Jeito {
   metodo: string;
   partes: string[];
   aberta: boolean;
@@ -58,6 +79,10 @@ export class Api {
   readonly legada = '/legado/api/v3';
   /** What tests choose: how operations behave. */
   modos: Modo[] = [];
+  /** Replies of a test's own making, by operation. They go out as they are. */
+  readonly trocas = new Map<string, Troca>();
+  /** Hears of every request for an operation. */
+  ouvinte?: (recebido: Recebido) => void;
   private readonly rotas: Rota[] = [];
   private readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
 
@@ -66,15 +91,15 @@ export class Api {
   }
 
   get(caminho: string, responder: Resposta) {
-    this.rota('GET', this.atual + caminho, false, responder);
+    return this.rota('GET', this.atual + caminho, false, responder);
   }
 
   post(caminho: string, responder: Resposta) {
-    this.rota('POST', this.atual + caminho, false, responder);
+    return this.rota('POST', this.atual + caminho, false, responder);
   }
 
   delete(caminho: string, responder: Resposta) {
-    this.rota('DELETE', this.atual + caminho, false, responder);
+    return this.rota('DELETE', this.atual + caminho, false, responder);
   }
 
   /** Operations that need no session. */
@@ -95,10 +120,18 @@ export class Api {
   }
 
   private rota(metodo: string, caminho: string, aberta: boolean, responder: Resposta) {
-    this.rotas.push({ metodo, partes: caminho.split('/'), aberta, responder });
+    // Outside services have manners of their own.
+    const ids = caminho === this.operacao(caminho) ? 'intactos' : formaDosIds(caminho);
+    const rota: Rota = { metodo, partes: caminho.split('/'), aberta, responder, ids, recusa: 'message' };
+    this.rotas.push(rota);
+    return { assim: (jeito: Partial<Jeito>) => void Object.assign(rota, jeito) };
   }
 
-  /** False when the address is none of the platform's. */
+  private operacao(caminho: string) {
+    return caminho.replace(this.atual, '').replace(this.legada, '');
+  }
+
+  /** False when the address is none of the platform's. Rejects when the address or the body cannot be read. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     const url = new URL(request.url!, 'http://demo');
     const metodo = request.method === 'HEAD' ? 'GET' : request.method!;
@@ -116,10 +149,13 @@ export class Api {
     const chunks: Buffer[] = [];
     for await (const chunk of request) chunks.push(chunk as Buffer);
 
-    const operacao = url.pathname.replace(this.atual, '').replace(this.legada, '');
-    const modo = url.pathname.includes('/api/')
-      ? this.modos.find((m) => !m.caminho || m.caminho === operacao)
-      : undefined;
+    const body = chunks.length ? JSON.parse(Buffer.concat(chunks).toString()) : {};
+    const query = Object.fromEntries(url.searchParams);
+    const caminho = this.operacao(url.pathname);
+    const daApi = caminho !== url.pathname;
+    if (daApi) this.ouvinte?.({ metodo, caminho, query, body });
+
+    const modo = daApi ? this.modos.find((m) => !m.caminho || m.caminho === caminho) : undefined;
     if (modo?.modo === 'falhar') return enviar(response, 500, 'Internal error');
     if (modo?.modo === 'lento') await new Promise((done) => setTimeout(done, modo.demora ?? 3000));
 
@@ -129,23 +165,30 @@ export class Api {
     if (!rota.aberta && !pessoa) return enviar(response, 401, 'Unauthorized');
 
     const pedido: Pedido = {
-      body: chunks.length ? JSON.parse(Buffer.concat(chunks).toString()) : {},
-      query: Object.fromEntries(url.searchParams),
+      body: daApi ? comIds('numero', body) : body,
+      query,
       params,
       pessoa: pessoa!,
       origem: `http://${request.headers.host}`,
       headers: {},
     };
+    const propria = async () => {
+      const inteira = await rota.responder(pedido);
+      if (inteira instanceof Arquivo) return inteira;
+      const pedida = daApi ? soCampos(inteira, query) : inteira;
+      return rota.ids === 'intactos' ? pedida : comIds(rota.ids, pedida);
+    };
+    const troca = this.trocas.get(caminho);
     let resposta: unknown;
     try {
       if (modo?.modo === 'recusar') throw new Recusa('Operação recusada pela demonstração');
-      resposta = await rota.responder(pedido);
+      resposta = await (troca ? troca(pedido, propria) : propria());
     } catch (error) {
       if (!(error instanceof Recusa)) {
         console.error(error);
         return enviar(response, 500, 'Internal error');
       }
-      resposta = { error: true, message: error.message, mensagem: error.message, ...error.mais };
+      resposta = { error: true, [rota.recusa]: error.message, ...error.mais };
     }
     for (const [name, value] of Object.entries(pedido.headers)) response.setHeader(name, value);
     if (!(resposta instanceof Arquivo)) resposta = new Arquivo('application/json', JSON.stringify(resposta ?? null));

@@ -29,6 +29,6 @@ export function criarPlataforma() {
   for (const { operacoes } of todos) operacoes(api, dados);
   traducoes(api);
   // By hand: curl -d '[{"modo":"falhar","caminho":"/configuracao"}]' localhost:8100/demo/modos
-  api.fora('POST', '/demo/modos', ({ body }) => (api.modos = body));
+  api.fora('POST', '/demo/modos', ({ body }) => (api.modos = [body].flat().filter((modo) => modo?.modo)));
   return { api, dados };
 }

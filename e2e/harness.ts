@@ -2,25 +2,40 @@
 import assert from 'node:assert/strict';
 import { after, afterEach, before, beforeEach } from 'node:test';
 import type { Browser, BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
+import type { Recebido, Troca } from '../demo/api.ts';
+import { sessaoDe } from '../demo/sessao/sessao.ts';
 import type { Layout } from '../src/app/services/aplicativo.ts';
 import type { InstituicaoConstants } from '../src/app/base/constants.ts';
 import { launch } from '../tools/browser.ts';
 import { serve } from '../tools/server.ts';
 
+export interface PhoneOptions extends BrowserContextOptions {
+  /** Pages and overlays slide as they do for a person, which takes three times as long. */
+  animations?: boolean;
+}
+
 export interface Phone {
   page: Page;
   platform: Awaited<ReturnType<typeof serve>>;
-  /** Signs in as one of the demonstration's people. */
+  /** Starts the application with the stored session of one of the demonstration's people. */
+  start(login?: string, address?: string): Promise<void>;
+  /** Goes through the sign-in page, for tests of signing in. */
   signIn(login: string): Promise<void>;
-  /** Signs in, and opens a page by its name from the home screen. */
+  /** Starts with a stored session, and opens a page by its name from the home screen. */
   open(name: string, params?: object | null, login?: string): Promise<void>;
+  /** From now on the operation ("/grupo/get-grupos") gives this reply, or what this function gives. */
+  reply(operation: string, reply: Troca | object | string | number | boolean | null): void;
+  /** The requests that the platform has got so far, oldest first: all, or those for one operation. */
+  sent(operation?: string): Recebido[];
+  /** Waits until the operation has been asked for so many times, and gives that request. */
+  request(operation: string, nth?: number): Promise<Recebido>;
   /** Gives the errors that nobody caught so far, and forgets them. */
   errors(): string[];
   close(): Promise<void>;
 }
 
 /** Gives every test of a file a new phone and a new platform; an uncaught error fails the test. */
-export function phone(options: BrowserContextOptions = {}, browserOptions: LaunchOptions = {}): Phone {
+export function phone(options: PhoneOptions = {}, browserOptions: LaunchOptions = {}): Phone {
   const it = {} as Phone;
   let browser: Browser;
 
@@ -38,9 +53,12 @@ export function phone(options: BrowserContextOptions = {}, browserOptions: Launc
 }
 
 /** A phone for tests that need several at once. */
-export async function newPhone(browser: Browser, options: BrowserContextOptions = {}): Promise<Phone> {
+export async function newPhone(browser: Browser, { animations, ...options }: PhoneOptions = {}): Promise<Phone> {
   const errors: string[] = [];
   const platform = await serve();
+  const received: Recebido[] = [];
+  platform.api.ouvinte = (request) => received.push(request);
+  const sent = (operation?: string) => received.filter(({ caminho }) => !operation || caminho === operation);
   // Nobody is asked for an update of their record in the middle of a test.
   platform.dados.cadastrosAntigos.clear();
   const context = await browser.newContext({
@@ -58,11 +76,37 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
     addEventListener('ionToastWillPresent', ({ target }) => ((target as HTMLIonToastElement).duration! *= 5)),
   );
   const page = await context.newPage();
+  if (!animations) {
+    await page.addInitScript((origin) => {
+      if (window === top && location.origin === origin)
+        sessionStorage.setItem('ionic-persist-config', '{"animated":false}');
+    }, platform.address);
+  }
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   // The application reports what nobody caught to the console, the icon library what is no icon.
   page.on('console', (message) => {
     if (/^(ERROR|\[Ionicons Warning\])/.test(message.text())) errors.push(message.text());
   });
+
+  async function start(login = 'membro', address = '/') {
+    const person = platform.dados.pessoas.find(({ conta }) => conta?.login === login);
+    assert.ok(person, `nobody signs in as ${login}`);
+    const { user, instituicao, config, status } = sessaoDe(platform.dados, person);
+    const usuario = { ...user, instituicao, config };
+    const records = { token: user.apiKey, user: usuario, usuario, instituicao, config, inativa: status };
+    await page.addInitScript(
+      ([origin, once, stored]) => {
+        // Only once: a reload finds what the application left.
+        if (window !== top || location.origin !== origin || sessionStorage.getItem(once)) return;
+        sessionStorage.setItem(once, 'done');
+        for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value));
+      },
+      [platform.address, crypto.randomUUID(), records] as const,
+    );
+    // Another hash alone would not start the application again.
+    if (page.url() !== 'about:blank') await page.goto('about:blank');
+    await page.goto(address);
+  }
 
   async function signIn(login: string) {
     await page.goto('/');
@@ -74,11 +118,23 @@ export async function newPhone(browser: Browser, options: BrowserContextOptions 
   return {
     page,
     platform,
+    start,
     signIn,
     async open(name, params = null, login = 'membro') {
       platform.dados.layout = homeWith([[name, params]]);
-      await signIn(login);
+      await start(login);
       await page.getByRole('button', { name, exact: true }).click();
+    },
+    reply(operation, reply) {
+      platform.api.trocas.set(operation, typeof reply === 'function' ? (reply as Troca) : () => reply);
+    },
+    sent,
+    async request(operation, nth = 1) {
+      for (let tries = 0; sent(operation).length < nth; tries++) {
+        assert.ok(tries < 1500, `request ${nth} for ${operation} never came`);
+        await new Promise((done) => setTimeout(done, 20));
+      }
+      return sent(operation)[nth - 1]!;
     },
     errors: () => errors.splice(0),
     async close() {
@@ -119,4 +175,18 @@ export async function choose(page: Page, field: string, option: string) {
   await page.getByRole('radio', { name: option, exact: true }).click();
   await page.getByText('Confirmar', { exact: true }).click();
   await page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+/** Gives a function that waits until the page has asked for all it needs and has uncovered the screen. */
+export function watch(page: Page) {
+  const underWay = new Set<unknown>();
+  page.on('request', (request) => underWay.add(request));
+  page.on('requestfinished', (request) => underWay.delete(request));
+  page.on('requestfailed', (request) => underWay.delete(request));
+  return async () => {
+    for (let calm = 0, waited = 0; calm < 3 && waited < 200; waited++) {
+      calm = underWay.size || (await page.locator('ion-loading').count()) ? 0 : calm + 1;
+      await page.waitForTimeout(20);
+    }
+  };
 }

@@ -1,5 +1,5 @@
 // Every page is opened from the home screen, with the platform working, refusing and failing: nothing breaks, nothing
-// stays in the way, and the way back leads home.
+// stays in the way, and the way back leads home. "PAGES=Grupo,Foto npm test -- pages" opens only the pages whose names hold one of those words.
 import assert from 'node:assert/strict';
 import { availableParallelism } from 'node:os';
 import { after, before, describe, test } from 'node:test';
@@ -7,27 +7,47 @@ import type { Browser, Page } from 'playwright-core';
 import type { Modo } from '../demo/api.ts';
 import { type PageName, pages } from '../src/app/shell/pages.ts';
 import { launch } from '../tools/browser.ts';
-import { homeWith, newPhone } from './harness.ts';
+import { barriers, flaws } from './audit.ts';
+import { homeWith, newPhone, type Phone, watch } from './harness.ts';
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
 const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage'];
 
+/** What the application starts with, and the way there. */
+const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promise<unknown>][] = [
+  ['LoginPage at the start', 'page-login', (it) => it.page.goto('/')],
+  ['LoginCatholicPage', 'page-login-catholic', (it) => it.open('LoginCatholicPage')],
+  ['AceitePrivacidadePage', 'page-aceite-privacidade', (it) => it.start('novato')],
+  ['HomeCustomPage', 'page-home-custom main', (it) => it.start('membro')],
+  ['HomeCustomPage of another institution', 'page-home-custom main', (it) => it.start('outra')],
+];
+
+const wanted = new RegExp((process.env['PAGES'] ?? '').replaceAll(',', '|'), 'i');
+
+/** Colours are measured when nothing is fading. */
+const still = { reducedMotion: 'reduce' } as const;
+
 /** A page that is still to be built waits for its turn. */
-const built = list.filter(([name]) => pages[name]);
+const built = list.filter(([name]) => pages[name] && wanted.test(name));
+const account = ([, , login = 'equipe']: (typeof list)[number]) => login;
 
 /** How many pages one phone opens: few enough for a busy machine to end in time. */
 const share = 12;
 
 test('every page that is built is in the list', () => {
   const known: string[] = [...list.map(([name]) => name), ...roots];
+  assert.ok(
+    known.some((name) => wanted.test(name)),
+    'PAGES names no page',
+  );
   assert.deepEqual(
     Object.entries(pages).flatMap(([name, load]) => (load && !known.includes(name) ? [name] : [])),
     [],
   );
 });
 
-describe('every page opens and closes', { concurrency: Math.min(6, availableParallelism()) }, () => {
+describe('every page opens and closes', { concurrency: Math.min(4, availableParallelism()) }, () => {
   let browser: Browser;
   before(async () => {
     browser = await launch();
@@ -36,35 +56,58 @@ describe('every page opens and closes', { concurrency: Math.min(6, availablePara
 
   // Without any, the sign-in page is a root.
   const bare = (part: typeof built) => part.flatMap(([name]): typeof built => (name === 'LoginPage' ? [] : [[name]]));
-  for (let first = 0; first < built.length; first += share) {
-    const part = built.slice(first, first + share);
-    const names = `${part[0]![0]} to ${part.at(-1)![0]}`;
-    test(names, () => visit(browser, part, []));
-    test(`${names}, without parameters`, () => visit(browser, bare(part), []));
-    test(`${names}, refused by the platform`, () => visit(browser, part, [{ modo: 'recusar' }]));
-    test(`${names}, with a failing platform`, () => visit(browser, part, [{ modo: 'falhar' }]));
+  for (const login of new Set(built.map(account))) {
+    const theirs = built.filter((line) => account(line) === login);
+    for (let first = 0; first < theirs.length; first += share) {
+      const part = theirs.slice(first, first + share);
+      const names = `${part[0]![0]} to ${part.at(-1)![0]} as ${login}`;
+      test(names, () => visit(browser, login, part, { axe: true }));
+      test(`${names}, without parameters`, () => visit(browser, login, bare(part)));
+      test(`${names}, refused by the platform`, () => visit(browser, login, part, { modo: 'recusar' }));
+      test(`${names}, with a failing platform`, () => visit(browser, login, part, { modo: 'falhar' }));
+    }
+  }
+
+  for (const [name, selector, reach] of firstScreens.filter(([name]) => wanted.test(name))) {
+    test(name, async () => {
+      const it = await newPhone(browser, still);
+      const settled = watch(it.page);
+      try {
+        await reach(it);
+        await it.page.locator(selector).first().waitFor();
+        await settled();
+        assert.deepEqual([...(await flaws(it.page)), ...(await barriers(it.page)), ...it.errors()], []);
+      } finally {
+        await it.close();
+      }
+    });
   }
 });
 
-async function visit(browser: Browser, part: typeof built, modos: Modo[]) {
-  const { page, platform, signIn, errors, close } = await newPhone(browser);
-  // Without animations a page opens and closes in a third of the time.
-  await page.addInitScript(() => {
-    if (window === top) sessionStorage.setItem('ionic-persist-config', '{"animated":false}');
-  });
+async function visit(
+  browser: Browser,
+  login: string,
+  part: typeof built,
+  { modo, axe }: { modo?: Modo['modo']; axe?: boolean } = {},
+) {
+  const { page, platform, start, errors, close } = await newPhone(browser, still);
   const settled = watch(page);
   const faults: string[] = [];
   try {
     platform.dados.layout = homeWith(part);
-    await signIn('equipe');
+    await start(login);
     await page.locator('page-home-custom main').waitFor();
-    platform.api.modos = modos;
-    for (const [name] of part) {
-      await page.getByRole('button', { name, exact: true }).click();
+    await settled();
+    if (modo) platform.api.modos = [{ modo }];
+    for (const [i, [name]] of part.entries()) {
+      // A page may have several lines.
+      const nth = part.slice(0, i).filter(([other]) => other === name).length;
+      await page.getByRole('button', { name, exact: true }).nth(nth).click();
       await page.locator('ion-modal').first().waitFor();
       await settled();
+      const seen = [...(await flaws(page)), ...(axe ? await barriers(page) : [])];
       const stuck = await wayHome(page, settled);
-      faults.push(...[...errors(), ...stuck].map((fault) => `${name}: ${fault}`));
+      faults.push(...[...seen, ...errors(), ...stuck].map((fault) => `${name}: ${fault}`));
       if (stuck.length) break;
     }
     await settled();
@@ -72,21 +115,7 @@ async function visit(browser: Browser, part: typeof built, modos: Modo[]) {
   } finally {
     await close();
   }
-  assert.deepEqual(faults, []);
-}
-
-/** Gives a function that waits until the page has asked for all it needs and has uncovered the screen. */
-function watch(page: Page) {
-  const underWay = new Set<unknown>();
-  page.on('request', (request) => underWay.add(request));
-  page.on('requestfinished', (request) => underWay.delete(request));
-  page.on('requestfailed', (request) => underWay.delete(request));
-  return async () => {
-    for (let calm = 0, waited = 0; calm < 3 && waited < 200; waited++) {
-      calm = underWay.size || (await page.locator('ion-loading').count()) ? 0 : calm + 1;
-      await page.waitForTimeout(20);
-    }
-  };
+  assert.ok(!faults.length, faults.join('\n'));
 }
 
 const overlays = 'ion-alert, ion-action-sheet, ion-popover, ion-modal, ion-loading';

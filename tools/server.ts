@@ -1,7 +1,7 @@
 // Serves a web build together with the demonstration platform.
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, statSync } from 'node:fs';
-import { createServer } from 'node:http';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
 import { criarPlataforma } from '../demo/platform.ts';
@@ -20,7 +20,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Port 0 takes any free one. */
+/** Port 0 takes any free one. Only this machine is served, unless HOST names an interface. */
 export async function serve(port = 0, folder = join(root, 'dist')) {
   const { api, dados } = criarPlataforma();
   const files = new Map<string, { plain: Buffer; small?: Buffer; tag: string }>();
@@ -37,24 +37,35 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
     return { ...files.get(key)!, type: types[extname(name)] ?? 'application/octet-stream' };
   }
 
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    if (await api.handle(request, response)) return;
+    const { pathname } = new URL(request.url!, 'http://demo');
+    const found = file(pathname);
+    if (!found) return response.writeHead(404).end('Not found');
+    // Files with a hash in their name never change.
+    const hashed = /-[A-Za-z0-9_-]{8}\.(js|css|woff2)$/.test(pathname);
+    const headers = { ETag: found.tag, 'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache' };
+    if (request.headers['if-none-match'] === found.tag) return response.writeHead(304, headers).end();
+    const small = request.headers['accept-encoding']?.includes('br') ? found.small : undefined;
+    return response
+      .writeHead(200, { ...headers, 'Content-Type': found.type, ...(small && { 'Content-Encoding': 'br' }) })
+      .end(small ?? found.plain);
+  }
+
+  // What throws here is an address or a body that cannot be read: the operations' own errors are answered already.
   const server = createServer((request, response) => {
-    void api.handle(request, response).then((done) => {
-      if (done) return;
-      const { pathname } = new URL(request.url!, 'http://demo');
-      const found = file(pathname);
-      if (!found) return response.writeHead(404).end('Not found');
-      // Files with a hash in their name never change.
-      const hashed = /-[A-Za-z0-9_-]{8}\.(js|css|woff2)$/.test(pathname);
-      const headers = { ETag: found.tag, 'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache' };
-      if (request.headers['if-none-match'] === found.tag) return response.writeHead(304, headers).end();
-      const small = request.headers['accept-encoding']?.includes('br') ? found.small : undefined;
-      return response
-        .writeHead(200, { ...headers, 'Content-Type': found.type, ...(small && { 'Content-Encoding': 'br' }) })
-        .end(small ?? found.plain);
-    });
+    answer(request, response).catch(() =>
+      response.headersSent ? response.destroy() : response.writeHead(400).end('Bad request'),
+    );
   });
-  await new Promise<void>((done) => server.listen(port, done));
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  await new Promise<void>((done) => server.listen(port, process.env['HOST'] || '127.0.0.1', done));
+  const bound = server.address() as AddressInfo;
+  const host = ['127.0.0.1', '0.0.0.0', '::'].includes(bound.address)
+    ? 'localhost'
+    : bound.family === 'IPv6'
+      ? `[${bound.address}]`
+      : bound.address;
+  const address = `http://${host}:${bound.port}`;
   return { address, api, dados, close: () => new Promise((done) => server.close(done)) };
 }
 

@@ -42,18 +42,19 @@ export function operacoes(api: Api, dados: Dados) {
     return campo;
   }
 
-  api.aberta.post('/cadastro/salvar-cadastro', ({ body: { pessoa: valores, facebook } }) => {
+  const salvarInicial = ({ body: { pessoa: valores, facebook } }: Pedido) => {
     const instituicao = instituicaoDe(valores.idInstituicao);
     const { email: login, senha } = valores;
     if (!/^\S+@\S+\.\S+$/.test(login ?? '')) recusar('O e-mail informado não é válido');
     if (String(senha ?? '').length < 6) recusar('A senha deve conter no mínimo 6 caracteres');
     conferir(valores);
     const nova = criar(valores, instituicao);
-    nova.conta = { login, senha, perm: {}, facebook: facebook?.id, aceite: true };
+    nova.conta = { login, senha, perm: {}, facebook: facebook?.id?.toString(), aceite: true };
     return { login, apiKey: nova.apiKey, id: nova.id };
-  });
+  };
+  api.aberta.post('/cadastro/salvar-cadastro', salvarInicial).assim({ recusa: 'mensagem' });
 
-  api.post('/cadastro-form/salvar-cadastro', ({ body: { pessoa: valores }, pessoa: quem }) => {
+  const salvar = ({ body: { pessoa: valores }, pessoa: quem }: Pedido) => {
     const instituicao = instituicaoDe(valores.idInstituicao);
     const pessoa = valores.id ? pessoaDe(valores.id) : undefined;
     if (!(pessoa ? podeEditar(quem, pessoa) : podeCadastrar(quem, valores)))
@@ -62,7 +63,8 @@ export function operacoes(api: Api, dados: Dados) {
     const salva = pessoa ?? criar(valores, instituicao, valores.papel ? quem : undefined);
     gravar(salva, valores);
     return { ...salva, apiKey: undefined, conta: undefined };
-  });
+  };
+  api.post('/cadastro-form/salvar-cadastro', salvar).assim({ recusa: 'mensagem' });
 
   /** Nobody else may have the same e-mail or taxpayer number. */
   function conferir({ nome, email, cpf }: Valores, pessoa?: PessoaDemo) {

@@ -1,6 +1,6 @@
 // What addresses are made of, and the saves of a person's address and contact.
 import type { Cep, Endereco } from '../../src/app/services/endereco.ts';
-import { type Api, Recusa } from '../api.ts';
+import { type Api, type Pedido, Recusa } from '../api.ts';
 import { podeEditar } from '../pessoa/direitos.ts';
 import { ceps, cidadesDoEstado, estados, paises, regioes } from './dados.ts';
 import { mapa, nomeDoPais } from './mapa.ts';
@@ -28,16 +28,17 @@ export function operacoes(api: Api, dados: Dados) {
     cidadesDoEstado(Number(params['estado'])),
   );
   api.aberta.get('/endereco-externo/get-area-regiao', ({ query }) => regioes[query['idInstituicao'] ?? ''] ?? []);
-  api.aberta.get('/endereco-externo/cep/:cep', ({ params }): Cep => {
+  const buscarCep = ({ params }: Pedido): Cep => {
     const achado = ceps.find(([cep]) => cep === params['cep']);
     if (!achado) throw new Recusa('CEP não encontrado');
     const [, tp_logradouro, logradouro, bairro, uf, nome] = achado;
     const estado = estados.find((linha) => linha.uf === uf)!;
     const cidade = cidadesDoEstado(Number(estado.id)).find((linha) => linha.nome === nome)!;
-    // The postcode register writes its ids as text.
     const ids = { idPais: `${BRASIL}`, estado_id: `${estado.id}`, cidade_id: `${cidade.id}` };
     return { tp_logradouro, logradouro, bairro, uf: estado.uf, cidade: cidade.nome, ...ids };
-  });
+  };
+  // The postcode register writes its ids as text.
+  api.aberta.get('/endereco-externo/cep/:cep', buscarCep).assim({ ids: 'texto' });
 
   api.post('/pessoa/endereco', ({ body, pessoa }) => guardar(pessoa, body.idEndereco, body));
   api.post('/pessoa/endereco-google', ({ body, pessoa }) => {

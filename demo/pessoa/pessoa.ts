@@ -184,9 +184,9 @@ export function operacoes(api: Api, dados: Dados) {
   api.get('/pessoa/has-facebook', ({ pessoa: quem }) => Boolean(quem.conta?.facebook));
   api.post('/pessoa/vincular-facebook', ({ pessoa: quem, body }) => {
     if (!quem.conta || !body.id) throw new Recusa('Não foi possível vincular o Facebook');
-    if (dados.pessoas.some(({ conta }) => conta?.facebook === body.id && conta !== quem.conta))
+    if (dados.pessoas.some(({ conta }) => conta?.facebook === String(body.id) && conta !== quem.conta))
       throw new Recusa('Esse Facebook já está vinculado a outro usuário');
-    quem.conta.facebook = body.id;
+    quem.conta.facebook = String(body.id);
     return { error: false };
   });
   api.get('/pessoa/desvincular-facebook', ({ pessoa: quem }) => {

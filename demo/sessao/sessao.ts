@@ -1,17 +1,21 @@
 // Sign-in, the session, passwords and consent.
 import type { Sessao, Usuario } from '../../src/app/services/user.ts';
-import { type Api, Recusa } from '../api.ts';
+import { type Api, type Pedido, Recusa } from '../api.ts';
 import { perfilDoToken } from '../fora/fora.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 
 export { textos } from './textos.ts';
 
+export function sessaoDe(dados: Dados, pessoa: PessoaDemo): Sessao {
+  const { config, ...instituicao } = dados.instituicoes.find(({ id }) => id === pessoa.idInstituicao)!;
+  return { user: usuario(pessoa), instituicao, config, status: 0 };
+}
+
 export function operacoes(api: Api, dados: Dados) {
   const abrir = (pessoa: PessoaDemo | undefined): Sessao => {
     if (!pessoa) throw new Recusa('Usuário ou senha inválidos');
-    const { config, ...instituicao } = dados.instituicoes.find(({ id }) => id === pessoa.idInstituicao)!;
-    return { user: usuario(pessoa), instituicao, config, status: 0 };
+    return sessaoDe(dados, pessoa);
   };
   const porLogin = (login: unknown) =>
     dados.pessoas.find(({ conta, contato }) => conta && (conta.login === login || contato.email === login));
@@ -20,14 +24,17 @@ export function operacoes(api: Api, dados: Dados) {
     return pessoa?.conta?.senha === senha ? pessoa : undefined;
   };
 
-  api.aberta.post('/login/user', ({ body }) => {
+  const entrar = ({ body }: Pedido) => {
     if (!body.facebook) return abrir(comSenha(body));
     const perfil = perfilDoToken(body.facebook.token);
-    if (perfil?.id !== body.facebook.id) throw new Recusa('A rede social não confirmou o acesso');
+    if (perfil?.id !== String(body.facebook.id)) throw new Recusa('A rede social não confirmou o acesso');
     const pessoa = dados.pessoas.find(({ conta }) => conta?.facebook === perfil?.id);
     if (!pessoa) throw new Recusa('Nenhum usuário vinculado', { redirectCadastro: true });
     return abrir(pessoa);
-  });
+  };
+  // The person who signs in as 1 is "1" at the next refresh.
+  api.aberta.post('/login/user', entrar).assim({ ids: 'numero' });
+  api.get('/pessoa', ({ pessoa }) => abrir(pessoa)).assim({ ids: 'texto' });
   api.aberta.post('/login/user-by-token', ({ body }) =>
     abrir(dados.pessoas.find(({ apiKey }) => apiKey === body.token)),
   );
@@ -35,7 +42,6 @@ export function operacoes(api: Api, dados: Dados) {
     const { user, instituicao } = abrir(dados.pessoas.find(({ apiKey }) => apiKey === body.token));
     return { ...user, instituicao };
   });
-  api.get('/pessoa', ({ pessoa }) => abrir(pessoa));
 
   api.aberta.post('/login/esconder-cadastro', () => false);
   api.aberta.post('/login/esconder-cadastrofb', () => false);

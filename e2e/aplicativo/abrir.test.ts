@@ -7,7 +7,7 @@ const it = phone();
 
 test('a page whose file is long on its way says so', async () => {
   const { page } = it;
-  await it.signIn('membro');
+  await it.start('membro');
   await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
   await page.waitForLoadState('networkidle');
   await page.route('**/chunk-*.js', async (route) => {
@@ -24,7 +24,7 @@ test('a page whose file is long on its way says so', async () => {
 test('a page whose file was lost on its way opens with the next tap', async () => {
   const { page } = it;
   const tap = (name: string) => page.getByRole('button', { name }).click();
-  await it.signIn('membro');
+  await it.start('membro');
   await tap('Configurações');
   await tap('Voltar');
   await page.route('**/chunk-*.js', (route) => route.abort());
@@ -46,7 +46,7 @@ test('by keyboard and screen reader, only what lies in front is there, and closi
   const { page } = it;
   const press = (name: string) => page.getByRole('button', { name }).press('Enter');
   const focused = (name: string) => page.locator(':focus').and(page.getByRole('button', { name })).waitFor();
-  await it.signIn('membro');
+  await it.start('membro');
   await press('Meu Cadastro');
   await page.getByRole('dialog', { name: 'Dados Pessoais' }).waitFor();
   await focused('Voltar');

@@ -21,7 +21,7 @@ async function inView(slide: Locator) {
 
 test('the home screen shows what waits, and its tabs', async () => {
   const { page } = it;
-  await it.signIn('membro');
+  await it.start('membro');
   await page.getByRole('button', { name: 'Mensagens 3' }).waitFor();
   await page.getByRole('button', { name: 'Notícias 14' }).waitFor();
   await page.getByRole('button', { name: 'Domingo é dia de casa cheia' }).first().waitFor();
@@ -36,7 +36,7 @@ test('the home screen shows what waits, and its tabs', async () => {
 test('highlighted news turn by themselves until somebody takes over', async () => {
   const { page } = it;
   await page.clock.install();
-  await it.signIn('membro');
+  await it.start('membro');
   const [first, second, third] = [
     'Domingo é dia de casa cheia',
     'Acampamento de famílias',
@@ -88,7 +88,7 @@ test('a page opens by its name with its parameters, and closes again', async () 
 
 test('without the giving hub, giving opens the portal for the signed-in person', async () => {
   const { page, platform } = it;
-  await it.signIn('outra');
+  await it.start('outra');
   const portal = page.context().waitForEvent('page');
   await page.getByRole('button', { name: 'Ofrenda' }).click();
   const { apiKey } = platform.dados.pessoas.find(({ conta }) => conta?.login === 'outra')!;
@@ -98,7 +98,7 @@ test('without the giving hub, giving opens the portal for the signed-in person',
 test('follow-up is for those who may', async () => {
   const { page, platform } = it;
   platform.dados.layout = homeWith([['AcompanhamentoPage']]);
-  await it.signIn('membro');
+  await it.start('membro');
   await page.getByRole('button', { name: 'AcompanhamentoPage' }).click();
   await page.getByText('Você não possui acesso a essa funcionalidade').waitFor();
   await page.getByRole('button', { name: 'Ok' }).click();
@@ -119,10 +119,8 @@ test('whoever has not looked over their record for long is asked once', async ()
 
 test('a switched-off institution leads back to the sign-in page', async () => {
   const { page } = it;
-  await page.route('**/api/v4/{login/user,pessoa?*}', async (route) => {
-    const reply = await route.fetch();
-    await route.fulfill({ response: reply, json: { ...(await reply.json()), status: '1' } });
-  });
+  for (const operation of ['/login/user', '/pessoa'])
+    it.reply(operation, async (_, own) => ({ ...(await own()), status: '1' }));
   await it.signIn('membro');
   await page.getByText('Erro ao abrir aplicativo, entre em contato com sua igreja').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
@@ -160,7 +158,7 @@ test.describe('an anonymous visitor', () => {
 
   test('is sent to the sign-in page by a build without such visitors', async () => {
     it.platform.dados.pessoas[0]!.isAnonimo = 1;
-    await it.signIn('membro');
+    await it.start('membro');
     await it.page.waitForFunction(() => !localStorage.getItem('usuario') && document.querySelector('page-login'));
   });
 });
@@ -177,11 +175,27 @@ test('the institutions’ own words on their home screens have their other langu
 
 test('a home screen that got lost on its way can be asked for again', async () => {
   it.platform.api.modos = [{ modo: 'falhar', caminho: '/aplicativo/informacoes-aplicativo' }];
-  await it.signIn('membro');
+  await it.start('membro');
   const again = it.page.getByRole('button', { name: 'Tentar novamente' });
   await again.waitFor();
   it.platform.api.modos = [];
   await again.click();
   await it.page.getByText('Meus grupos').waitFor();
   assert.equal(await again.count(), 0);
+});
+
+test('a refresh that writes the id as text is about the same person', async () => {
+  const { page } = it;
+  // The answers were asked for before the refresh, and come after it.
+  const refreshed = () => page.waitForFunction(() => typeof JSON.parse(localStorage['usuario']).id === 'string');
+  it.reply('/pessoa', (_, own) => it.request('/mensagem/nao-lidas').then(own));
+  it.reply('/mensagem/nao-lidas', (_, own) => refreshed().then(own));
+  it.reply('/pessoa/has-aceite', () =>
+    page
+      .getByRole('button', { name: 'Mensagens 3' })
+      .waitFor()
+      .then(() => false),
+  );
+  await it.start('membro');
+  await page.locator('page-aceite-privacidade').waitFor();
 });

@@ -48,7 +48,7 @@ test('every kind of form registers somebody', async () => {
   const kinds = Object.keys(formularios).filter((kind) => !/_(INICIO|OVEL|MEU|CON_MEMBRO)/.test(kind));
   platform.dados.layout = homeWith(kinds.map((kind) => ['FormGeradorPage', cadastro(kind)]));
   await page.addInitScript(() => sessionStorage.setItem('ionic-persist-config', '{"animated":false}'));
-  await it.signIn('equipe');
+  await it.start('equipe');
   for (const [i, kind] of kinds.entries()) {
     await page.getByRole('button', { name: 'FormGeradorPage' }).nth(i).click();
     await page.getByLabel('Nome Completo').fill(`Pessoa ${kind}`);

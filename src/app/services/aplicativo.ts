@@ -81,10 +81,10 @@ export class AplicativoProvider extends ServiceClient {
 
   /** Without a connection, the layout that this person last saw. */
   async informacoesAplicativo(): Promise<Answer<Layout>> {
-    const asker = this.userProvider.loggedUser?.id;
+    const asker = this.userProvider.idUsuario();
     const layout = await this.post<Layout>('/aplicativo/informacoes-aplicativo');
     if (layout === undefined) return (await this.store.get<Layout>('layout')) ?? undefined;
-    if (layout && asker === this.userProvider.loggedUser?.id) void this.store.set('layout', layout);
+    if (layout && asker === this.userProvider.idUsuario()) void this.store.set('layout', layout);
     return layout;
   }
 

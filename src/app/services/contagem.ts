@@ -10,9 +10,9 @@ export class Contagem {
 
   /** Takes an answer over, unless it is a refusal or came too late: for somebody who has left. */
   async keep(answer: Promise<Answer<Id>>) {
-    const asker = this.userProvider.loggedUser?.id;
+    const asker = this.userProvider.idUsuario();
     const total = await answer;
-    if (total !== false && total !== undefined && asker === this.userProvider.loggedUser?.id) this.total.set(total);
+    if (total !== false && total !== undefined && asker === this.userProvider.idUsuario()) this.total.set(total);
     return total;
   }
 }

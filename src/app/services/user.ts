@@ -90,7 +90,8 @@ export class UserProvider extends ServiceClient {
   private readonly translator = inject(Translator);
   private readonly screen = inject(Screen);
   private readonly user = signal<Usuario | null>(null);
-  private readonly idUsuario = computed(() => this.user()?.id);
+  /** Who is signed in, to compare with `===`: the same person is 1 in one reply and "1" in the next. */
+  readonly idUsuario = computed(() => this.user()?.id?.toString());
 
   /** The institution chosen while signing up, or the stored session's: for pages that were given none. */
   idInstituicao: Id | null = null;

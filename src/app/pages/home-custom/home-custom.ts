@@ -118,9 +118,9 @@ export class HomeCustomPage implements OnInit {
 
   /** What was asked for one person comes to nothing when another, or nobody, is signed in by then. */
   private async ainda<T>(resposta: Promise<T>) {
-    const quem = this.userProvider.loggedUser?.id;
+    const quem = this.userProvider.idUsuario();
     const dados = await resposta;
-    return quem === this.userProvider.loggedUser?.id ? dados : undefined;
+    return quem === this.userProvider.idUsuario() ? dados : undefined;
   }
 
   async loadHome() {

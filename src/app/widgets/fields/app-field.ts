@@ -1,4 +1,4 @@
-import { type AfterContentInit, Component, computed, ElementRef, inject, input } from '@angular/core';
+import { type AfterContentInit, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type AbstractControl, Validators } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
@@ -12,10 +12,16 @@ import { TranslatePipe, Translator } from '../../base/translator';
   selector: 'app-field',
   imports: [TranslatePipe],
   template: `
-    <div class="rotulo" aria-hidden="true">
-      {{ label() | translate }}
+    <div class="rotulo">
+      <span aria-hidden="true">{{ label() | translate }}&ngsp;</span>
       @if (required()) {
-        <span class="erro">*</span>
+        <span
+          class="erro"
+          role="img"
+          [attr.aria-label]="'Campo Obrigatório' | translate"
+          [attr.aria-hidden]="!isSelect()"
+          >*</span
+        >
       }
     </div>
     <ng-content />
@@ -67,6 +73,9 @@ export class AppField implements AfterContentInit {
     return [...new Set(broken.map(([, message]) => message))];
   });
 
+  /** A select is a button, which cannot be marked as required: its asterisk is read out instead. */
+  protected readonly isSelect = signal(false);
+
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
 
@@ -75,6 +84,7 @@ export class AppField implements AfterContentInit {
     const field = this.host.querySelector('ion-input, ion-textarea, ion-select, ion-toggle, [field]');
     if (!field) return;
     if (!field.hasAttribute('aria-label')) field.setAttribute('aria-label', this.translator.instant(this.label()));
-    if (this.required()) field.setAttribute(field.localName === 'ion-select' ? 'required' : 'aria-required', 'true');
+    this.isSelect.set(field.localName === 'ion-select');
+    if (this.required() && !this.isSelect()) field.setAttribute('aria-required', 'true');
   }
 }
