@@ -95,13 +95,13 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
     const usuario = { ...user, instituicao, config };
     const records = { token: user.apiKey, user: usuario, usuario, instituicao, config, inativa: status };
     await page.addInitScript(
-      ([origin, once, stored]) => {
+      ([origin, once, prefix, stored]) => {
         // Only once: a reload finds what the application left.
         if (window !== top || location.origin !== origin || sessionStorage.getItem(once)) return;
         sessionStorage.setItem(once, 'done');
-        for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value));
+        for (const [key, value] of Object.entries(stored)) localStorage.setItem(prefix + key, JSON.stringify(value));
       },
-      [platform.address, crypto.randomUUID(), records] as const,
+      [platform.address, crypto.randomUUID(), nativeBuilds.has(page) ? 'CapacitorStorage.' : '', records] as const,
     );
     // Another hash alone would not start the application again.
     if (page.url() !== 'about:blank') await page.goto('about:blank');
@@ -152,8 +152,12 @@ export function homeWith(pages: (readonly [name: string, params?: object | null,
   return { novo_contribua: 1, tabs: [{ label: 'Páginas', linhas }] };
 }
 
+/** Their store is the phone's, which a browser plays under keys of its own. */
+const nativeBuilds = new WeakSet<Page>();
+
 /** The page as another institution's build has it. */
 export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) {
+  if ('IS_PWA' in constants && !constants.IS_PWA) nativeBuilds.add(page);
   return page.addInitScript((others) => {
     let own = {};
     Object.defineProperty(window, 'instituicaoConstants', {

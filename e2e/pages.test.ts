@@ -68,6 +68,18 @@ describe('every page opens and closes', { concurrency: Math.min(4, availablePara
     }
   }
 
+  test('the checks find what is wrong with a page', async (t) => {
+    const it = await newPhone(browser, still);
+    t.after(it.close);
+    await it.open('AlterarSenhaPage');
+    await it.page.locator('page-alterar-senha ion-content').evaluate((content) => {
+      content.insertAdjacentHTML('afterbegin', '<p style="width: 400px">R$ NaN</p><button></button>');
+    });
+    await it.page.getByText('R$ NaN').waitFor();
+    const found = [...(await flaws(it.page)), ...(await barriers(it.page))].join('\n');
+    for (const fault of [/shows "R\$ NaN"/, /ion-content scrolls sideways/, /button-name/]) assert.match(found, fault);
+  });
+
   for (const [name, selector, reach] of firstScreens.filter(([name]) => wanted.test(name))) {
     test(name, async () => {
       const it = await newPhone(browser, still);

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { phone, uncovered } from '../harness.ts';
 
-const it = phone();
+const it = phone({ animations: true });
 
 test('a page whose file is long on its way says so', async () => {
   const { page } = it;

@@ -7,7 +7,7 @@ const ler = (name: string) => it.page.getByRole('button', { name }).click();
 
 test('a member who has yet to consent reads the documents, accepts, and comes to the home screen', async () => {
   const { page } = it;
-  await it.signIn('novato');
+  await it.start('novato');
   await page.getByText('Alice Carvalho').waitFor();
   await ler('Termos de Uso');
   const link = page.getByRole('link', { name: 'Política de Privacidade' });
@@ -23,7 +23,7 @@ test('a member who has yet to consent reads the documents, accepts, and comes to
 
 test('a lost acceptance keeps the page, which can be accepted again', async () => {
   const { page } = it;
-  await it.signIn('novato');
+  await it.start('novato');
   await page.getByText('Alice Carvalho').waitFor();
   it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa/realizar-aceite' }];
   await ler('ENTENDI E ACEITO');
@@ -43,7 +43,7 @@ test('who signs out before the platform asks for the consent is not asked', asyn
     await wait;
     await route.fulfill({ response });
   });
-  await it.signIn('novato');
+  await it.start('novato');
   await page.getByRole('button', { name: 'Meu Cadastro' }).click();
   await page.getByRole('button', { name: 'Sair', exact: true }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();

@@ -12,11 +12,7 @@ describe('AplicativoProvider', () => {
   beforeEach(() => {
     localStorage.clear();
     usuario.set({ id: 1 });
-    const user = {
-      get loggedUser() {
-        return usuario();
-      },
-    };
+    const user = { idUsuario: () => String(usuario().id) };
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), { provide: UserProvider, useValue: user }],
     });
