@@ -7,7 +7,7 @@ import { serve } from '../tools/server.ts';
 const { address, api, close } = await serve();
 after(close);
 
-async function ask(path: string, body?: object, token = ''): Promise<any> {
+async function ask(path: string, body?: object, token = '') {
   const headers = { Authorization: `Bearer ${token}` };
   const request = body && { method: 'POST', body: JSON.stringify(body) };
   return (await fetch(address + api.atual + path, { headers, ...request })).json();
