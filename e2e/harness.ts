@@ -169,7 +169,7 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
 
 /** Nothing covers the screen. */
 export async function uncovered(page: Page) {
-  await page.locator('ion-loading').waitFor({ state: 'detached' });
+  await page.locator('ion-loading, page-cover').first().waitFor({ state: 'detached' });
 }
 
 /** Chooses an option of a form's select. */
@@ -189,7 +189,7 @@ export function watch(page: Page) {
   page.on('requestfailed', (request) => underWay.delete(request));
   return async () => {
     for (let calm = 0, waited = 0; calm < 3 && waited < 200; waited++) {
-      calm = underWay.size || (await page.locator('ion-loading').count()) ? 0 : calm + 1;
+      calm = underWay.size || (await page.locator('ion-loading, page-cover').count()) ? 0 : calm + 1;
       await page.waitForTimeout(20);
     }
   };

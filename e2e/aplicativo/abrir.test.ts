@@ -61,3 +61,21 @@ test('by keyboard and screen reader, only what lies in front is there, and closi
   await press('Voltar');
   await focused('Meu Cadastro');
 });
+
+test('under the cover of a reading that never ends, the arrow and the back gesture lead back', async () => {
+  const { page } = it;
+  await page.route('**/pessoa/get-by-id?*', () => {});
+  await it.signIn('membro');
+  // A browser takes Escape for the gesture.
+  for (const back of [
+    () => page.getByRole('button', { name: 'Voltar' }).click(),
+    () => page.keyboard.press('Escape'),
+  ]) {
+    await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+    await page.locator('page-cover').getByText('Carregando').waitFor();
+    await page.getByRole('button', { name: 'Voltar' }).click({ trial: true });
+    await back();
+    await page.locator('ion-modal').waitFor({ state: 'detached' });
+    await uncovered(page);
+  }
+});

@@ -32,3 +32,14 @@ test('participations show both kinds from one reply', async () => {
   await page.locator('ion-segment-button', { hasText: 'ensinos' }).click();
   await page.getByRole('button', { name: /Fundamentos da Fé.* • 19:30/s }).waitFor();
 });
+
+test('an odd certificate, or a body that is no list, leaves the rest of the page', async () => {
+  const { page } = it;
+  await page.route('**/get-documentos?*', (route) => route.fulfill({ json: { total: 0 } }));
+  const json = [{ id: 1 }, null, { id: 2, tema: 'Batismo' }];
+  await page.route('**/get-eventos-ensinos-certificados?*', (route) => route.fulfill({ json }));
+  await it.open('DocumentosPage', { idPessoa: 1 });
+  await page.getByText('Nenhum documento encontrado').waitFor();
+  await page.getByText('BATISMO', { exact: true }).waitFor();
+  assert.equal(await page.getByRole('button', { name: /^Baixar/ }).count(), 2);
+});

@@ -1,5 +1,10 @@
 import { computed, signal } from '@angular/core';
-import type { Pagina, Paginacao } from './service-client';
+import type { Answer, Pagina, Paginacao } from './service-client';
+
+/** How the latest question stands; "new" until the first. */
+export type ListState = 'new' | 'loading' | 'ready' | 'refused' | 'lost';
+
+export type LoadPage<T, K extends string> = (paging: Paginacao, text: string) => Promise<Answer<Pagina<K, T>>>;
 
 export interface PagedListOptions {
   /** The number by which the first page is asked for. */
@@ -18,20 +23,20 @@ export interface PagedListOptions {
  *     readonly pessoas = new PagedList((paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
  *
  * `reload` asks for the first page, <list-end> for the others, <ion-searchbar [list]> searches. Rows stay until others
- * take their place, and the answer to an old question is dropped. A lost page is asked for again.
+ * take their place, and the answer to an old question is dropped. A lost or refused page is asked for again.
+ * `pagedReading()` makes one that loads as its page opens.
  */
 export class PagedList<T, K extends string = string> {
   /** A page may take a row out or change one. */
   readonly rows = signal<T[]>([]);
   /** What the search field holds. */
   readonly text = signal('');
-  /** "new" until the first question. */
-  readonly state = signal<'new' | 'loading' | 'ready' | 'lost'>('new');
+  readonly state = signal<ListState>('new');
   readonly more = computed(() => Number(this.paging().currentPage) < Number(this.paging().pageCount));
   /** There are no rows, for sure. */
   readonly empty = computed(() => this.state() === 'ready' && !this.rows().length);
 
-  private readonly load: (paging: Paginacao, text: string) => Promise<object | undefined>;
+  private readonly load: (paging: Paginacao, text: string) => Promise<Answer<object>>;
   private readonly options: PagedListOptions;
   private readonly paging = signal<Paginacao>({ currentPage: 0, pageCount: 0 });
   private question = 0;
@@ -40,10 +45,7 @@ export class PagedList<T, K extends string = string> {
   private outdated = true;
 
   /** `load` reads the page's own filter, if it has one, each time it is called. */
-  constructor(
-    load: (paging: Paginacao, text: string) => Promise<Pagina<K, T> | undefined>,
-    options: PagedListOptions = {},
-  ) {
+  constructor(load: LoadPage<T, K>, options: PagedListOptions = {}) {
     this.load = load;
     this.options = options;
   }
@@ -93,7 +95,7 @@ export class PagedList<T, K extends string = string> {
     const page = await this.load({ ...this.paging(), currentPage }, this.searched);
     if (question !== this.question) return false;
     if (page) this.show(page as Pagina<string, T>, fresh);
-    else this.state.set('lost');
+    else this.state.set(page === false ? 'refused' : 'lost');
     return Boolean(page);
   }
 

@@ -21,6 +21,11 @@ export function refused<T>(reply: Reply<T>): reply is Refusal | undefined {
   return reply === undefined || Boolean((reply as Partial<Refusal> | null)?.error);
 }
 
+/** The rows of what should be a list, also one within a record: none if it is no list, and no null among them. */
+export function rowsOf<T>(list: readonly (T | null | undefined)[] | null | undefined): T[] {
+  return Array.isArray(list) ? list.filter((row) => row != null) : [];
+}
+
 /** Where a paged list stands. The counts are header texts: compare them as numbers. */
 export interface Paginacao {
   currentPage: string | number | null;
@@ -38,6 +43,11 @@ export type Query = Record<string, string | number | boolean | null | undefined>
 /**
  * The base of the service clients. Failures travel as values: no operation rejects, so nobody has to catch.
  * A path goes to the current interface; the legacy one is addressed through `antiga`.
+ *
+ * - `getList`, `postList`, `page`: rows; false when refused, undefined when lost.
+ * - `get`, `post`, `delete`: the body, which may be null; false when refused, undefined when lost.
+ * - `getReply`, `postReply`, `deleteReply`: the body whatever it is, or the refusal with its words. For saves.
+ * - `getRecord`, `postRecord`: the same where only a record will do: anything else is a refusal without words.
  */
 export abstract class ServiceClient {
   private readonly http = inject(HttpClient);
@@ -45,27 +55,43 @@ export abstract class ServiceClient {
   protected readonly baseAntigaUrl = ApiConfig.API_ANTIGA_URL;
 
   protected get<T>(path: string, query?: Query) {
-    return this.answer<T>(this.getReply(path, query));
+    return this.answer<T | null>(this.getReply(path, query));
   }
 
   protected post<T>(path: string, body: unknown = {}) {
-    return this.answer<T>(this.postReply(path, body));
+    return this.answer<T | null>(this.postReply(path, body));
   }
 
   protected delete<T>(path: string, query?: Query) {
-    return this.answer<T>(this.deleteReply(path, query));
+    return this.answer<T | null>(this.deleteReply(path, query));
   }
 
-  protected async getReply<T>(path: string, query?: Query): Promise<Reply<T>> {
+  protected async getReply<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
     return (await this.response<T>('GET', path, { query }))?.body as Reply<T>;
   }
 
-  protected async postReply<T>(path: string, body: unknown = {}): Promise<Reply<T>> {
+  protected async postReply<T = unknown>(path: string, body: unknown = {}): Promise<Reply<T | null>> {
     return (await this.response<T>('POST', path, { body }))?.body as Reply<T>;
   }
 
-  protected async deleteReply<T>(path: string, query?: Query): Promise<Reply<T>> {
+  protected async deleteReply<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
     return (await this.response<T>('DELETE', path, { query }))?.body as Reply<T>;
+  }
+
+  protected getList<T>(path: string, query?: Query) {
+    return this.list(this.getReply<T[]>(path, query));
+  }
+
+  protected postList<T>(path: string, body: unknown = {}) {
+    return this.list(this.postReply<T[]>(path, body));
+  }
+
+  protected getRecord<T extends object>(path: string, query?: Query) {
+    return this.record<T>(this.getReply<T>(path, query));
+  }
+
+  protected postRecord<T extends object>(path: string, body: unknown = {}) {
+    return this.record<T>(this.postReply<T>(path, body));
   }
 
   /** A page of a list. With a `body` the request is a POST. A reply that is no list counts as no rows. */
@@ -74,15 +100,16 @@ export abstract class ServiceClient {
     key: K,
     { currentPage }: Paginacao,
     { perPage = '10', body, ...query }: Query & { perPage?: string; body?: unknown } = {},
-  ): Promise<Pagina<K, T> | undefined> {
+  ): Promise<Answer<Pagina<K, T>>> {
     const response = await this.response<T[]>(body === undefined ? 'GET' : 'POST', path, {
       body,
       query: { page: currentPage, 'per-page': perPage, ...query },
     });
     if (!response) return undefined;
+    if (refused<unknown>(response.body)) return false;
     const header = (name: string) => response.headers.get(name);
     return {
-      [key]: Array.isArray(response.body) ? response.body : [],
+      [key]: rowsOf(response.body),
       pagination: {
         currentPage: header('X-Pagination-Current-Page'),
         pageCount: header('X-Pagination-Page-Count'),
@@ -116,6 +143,17 @@ export abstract class ServiceClient {
 
   protected antiga(path: string) {
     return this.baseAntigaUrl + path;
+  }
+
+  private async list<T>(asked: Promise<Reply<T[] | null>>): Promise<Answer<T[]>> {
+    const reply = await asked;
+    if (reply === undefined) return undefined;
+    return refused(reply) ? false : rowsOf(reply);
+  }
+
+  private async record<T>(asked: Promise<Reply<T | null>>): Promise<Reply<T>> {
+    const reply = await asked;
+    return reply === undefined || (reply && typeof reply === 'object') ? reply : { error: true };
   }
 
   private async answer<T>(reply: Promise<Reply<T>>): Promise<Answer<T>> {

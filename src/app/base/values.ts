@@ -18,3 +18,11 @@ export function simples(text: unknown) {
     .replace(/\p{M}/gu, '')
     .toLowerCase();
 }
+
+/** An amount in whole cents without its currency: a Chilean peso has none. */
+export function quantia(centavos: number, currency: string, decimais = 2, milhar = '.', decimal = ',', grupo = 3) {
+  const [inteiro = '', fracao] =
+    currency === 'CLP' ? [String(centavos)] : (centavos / 100).toFixed(decimais).split('.');
+  const grupos = inteiro.replace(new RegExp(`\\B(?=(\\d{${grupo}})+$)`, 'g'), milhar);
+  return [grupos, fracao].filter(Boolean).join(decimal);
+}

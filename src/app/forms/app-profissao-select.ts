@@ -52,7 +52,7 @@ export class AppProfissaoSelectComponent extends DataField {
     );
     if (!nova) return;
     // The field's own list, which lives as long as the form.
-    this.field().options = [...this.options(), nova];
+    this.field().options = [...this.options(), nova.reply];
     this.options.set(this.field().options!);
     this.profissaoComponent().search(profissao);
     this.profissaoForm.reset();

@@ -1,8 +1,8 @@
 import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { ConfigProvider } from '../services/config';
 
-/** The institution's word for a term. */
-@Pipe({ name: 'nomenclatura' })
+/** The institution's word for a term. Not pure: it follows the session. */
+@Pipe({ name: 'nomenclatura', pure: false })
 export class NomenclaturaPipe implements PipeTransform {
   private readonly configProvider = inject(ConfigProvider);
 

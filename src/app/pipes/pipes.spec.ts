@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { SecurityContext } from '@angular/core';
-import { ConfigProvider } from '../services/config';
+import { UserProvider } from '../services/user';
 import { Translator } from '../base/translator';
 import { ConteudoPipe } from './conteudo';
 import { DataPipe } from './data';
@@ -13,11 +13,11 @@ import { TelefonePipe } from './telefone';
 import { VideoFacebookPipe, VideoVimeoPipe } from './video';
 
 describe('pipes', () => {
-  const currency = { currency: 'R$' };
+  const config = { currencySymbol: 'R$' };
   beforeEach(() => {
     TestBed.configureTestingModule({
       providers: [
-        { provide: ConfigProvider, useValue: { getCurrencySymbol: () => Promise.resolve(currency) } },
+        { provide: UserProvider, useValue: { loggedUser: { config } } },
         { provide: Translator, useValue: { instant: (key: string) => `<${key}>` } },
       ],
     });
@@ -66,9 +66,9 @@ describe('pipes', () => {
     ['R$', -123456, 'R$ -1.234,56'],
     ['CLP', 2500, 'CLP 2.500'],
     ['R$', null, ''],
-  ])('writes %s %o as %s', async (symbol, amount, text) => {
-    currency.currency = symbol;
-    expect(await make(MoedaPipe).transform(amount)).toBe(text);
+  ])('writes %s %o as %s', (symbol, amount, text) => {
+    config.currencySymbol = symbol;
+    expect(make(MoedaPipe).transform(amount)).toBe(text);
   });
 
   it.each([
@@ -78,7 +78,8 @@ describe('pipes', () => {
     ['x', '+33', '+33x'],
     ['', '+55', '<Não Informado>'],
   ])('writes the phone %o of %o as %s', async (numero, ddi, text) => {
-    expect(await make(TelefonePipe).transform(numero, ddi)).toBe(text);
+    const pipe = make(TelefonePipe);
+    await vi.waitFor(() => expect(pipe.transform(numero, ddi)).toBe(text), 10_000);
   });
 
   it('cleans markup and sends its links outside', () => {

@@ -1,21 +1,33 @@
-import { inject, Pipe, type PipeTransform } from '@angular/core';
-import type { CountryCode } from 'libphonenumber-js/min';
+import { inject, Pipe, type PipeTransform, signal } from '@angular/core';
+import type * as phones from 'libphonenumber-js/min';
 import { objDddi } from '../services/telefones';
 import { Translator } from '../base/translator';
 
-/** A phone number as its country writes it. */
-@Pipe({ name: 'telefone' })
+/** Its tables are large: they come with the first number. Lost on their way, they cost only the format. */
+const library = signal<typeof phones | undefined>(undefined);
+
+/** A phone number as its country writes it. Not pure: it follows the language and the library's arrival. */
+@Pipe({ name: 'telefone', pure: false })
 export class TelefonePipe implements PipeTransform {
   private readonly translator = inject(Translator);
+  private loading?: Promise<void>;
+  private last?: { plain: string; text: string };
 
-  async transform(numero: string | null | undefined, ddi?: string | null) {
+  transform(numero: string | null | undefined, ddi?: string | null) {
     if (!numero) return this.translator.instant('Não Informado');
     const codigo = ddi || '+55';
-    // The library's tables are large: they come with the first number. Lost on their way, they cost only the format.
-    const library = await import('libphonenumber-js/min').catch(() => undefined);
-    const pais = objDddi[codigo]?.toUpperCase() as CountryCode | undefined;
-    const telefone = library?.parsePhoneNumberFromString(numero, pais);
-    if (!telefone) return codigo + numero;
-    return codigo === '+55' ? `+55 ${telefone.formatNational()}` : telefone.formatInternational();
+    const plain = codigo + numero;
+    if (!library()) {
+      this.loading ??= import('libphonenumber-js/min').then(library.set, console.log);
+      return plain;
+    }
+    if (this.last?.plain !== plain) this.last = { plain, text: format(String(numero), codigo) ?? plain };
+    return this.last.text;
   }
+}
+
+function format(numero: string, codigo: string) {
+  const pais = objDddi[codigo]?.toUpperCase() as phones.CountryCode | undefined;
+  const telefone = library()?.parsePhoneNumberFromString(numero, pais);
+  return telefone && (codigo === '+55' ? `+55 ${telefone.formatNational()}` : telefone.formatInternational());
 }

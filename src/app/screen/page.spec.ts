@@ -1,7 +1,17 @@
 import { TestBed } from '@angular/core/testing';
 import type { Reply } from '../base/service-client';
-import { switches } from './page';
+import { saver, switches } from './page';
 import { Screen } from './screen';
+
+it('a save tells accepted from refused and lost, whatever the accepted reply is', async () => {
+  const screen = { during: (_text: unknown, work: unknown) => work, alert: vi.fn() };
+  TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: screen }] });
+  const save = TestBed.runInInjectionContext(saver);
+  for (const reply of [null, false, 0, '']) expect(await save(null, async () => reply)).toEqual({ reply });
+  for (const reply of [undefined, { error: 1, mensagem: 'Não' }])
+    expect(await save(null, async () => reply)).toBeFalsy();
+  expect(screen.alert.mock.calls).toEqual([['Erro', 'Não']]);
+});
 
 describe('a switch', () => {
   const toast = vi.fn();

@@ -29,8 +29,8 @@ function reasons() {
 type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
 
 /**
- * A save, one at a time: a second tap does nothing. Gives the accepted reply, or undefined when it was refused (its
- * message has been shown) or lost. `busy` tells whether one is running.
+ * A save, one at a time: a second tap does nothing. Gives `{ reply }` when it was accepted, whatever the reply is, and
+ * nothing when it was refused (its message has been shown) or lost. `busy` tells whether one is running.
  */
 export function saver() {
   const screen = inject(Screen);
@@ -41,12 +41,12 @@ export function saver() {
     text: string | null,
     work: () => Promise<Reply<T>>,
     tell: Tell = 'alert',
-  ): Promise<T | undefined> {
+  ): Promise<{ reply: T } | undefined> {
     if (busy()) return undefined;
     busy.set(true);
     try {
       const reply = await screen.during(text, work());
-      if (!refused(reply)) return reply as T;
+      if (!refused(reply)) return { reply: reply as T };
       if (reply === undefined) return undefined;
       const message = why(reply);
       if (typeof tell === 'function') await tell({ ...reply, message });

@@ -1,21 +1,126 @@
-import { afterNextRender, inject, signal } from '@angular/core';
-import type { Answer } from '../base/service-client';
-import { Screen } from './screen';
+import { afterNextRender, computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
+import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
+import { type Refusal, refused, rowsOf } from '../base/service-client';
+import { pageCover } from './cover';
+
+type Value<R> = Exclude<R, Refusal | false | null | undefined>;
+type Row<T> = T extends readonly (infer R)[] ? R : never;
+
+/** The handlers run once for each answer that counts: not for an overtaken one, nor after the page has closed. */
+export interface ReadingOptions<T> {
+  /** Nothing is asked until `start()` or `again()`. */
+  later?: boolean;
+  ready?: (value: T) => void;
+  /** With the platform's own words, if the operation keeps them. */
+  refused?: (message: string | undefined) => void;
+  lost?: () => void;
+}
 
 /**
- * What a page shows, asked for as it opens; the text, if any, covers the screen meanwhile. Null while it is on its way,
- * false when it was refused, undefined when it was lost. `again` asks once more.
+ * What a page shows, asked for as it opens; the text, if any, covers the page meanwhile.
+ *
+ *     readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos());
+ *
+ * `grupos()` is undefined until there is a value, which then stays until another takes its place. False and null count
+ * as refusals. <list-end [list]="grupos" /> tells all that is not the value.
  */
-export function reading<T>(text: string | null, ask: () => Promise<Answer<T>>) {
-  const screen = inject(Screen);
-  const answer = signal<Answer<T> | null>(null);
+export function reading<R>(text: string | null, ask: () => Promise<R>, options: ReadingOptions<Value<R>> = {}) {
+  type T = Value<R>;
+  const cover = pageCover();
+  const page = inject(DestroyRef);
+  const value = signal<T | undefined>(undefined);
+  const state = signal<ListState>(options.later ? 'new' : 'loading');
+  const message = signal<string | undefined>(undefined);
+  const rows = computed(() => rowsOf(value() as Row<T>[] | undefined));
+  let questions = 0;
 
-  async function again() {
-    answer.set(null);
-    answer.set(await screen.during(text, ask()));
+  /** Gives the fresh value; undefined when it was refused, lost or overtaken, or the page has closed. */
+  async function again(coverText = text): Promise<T | undefined> {
+    if (page.destroyed) return undefined;
+    const question = ++questions;
+    const counts = () => question === questions && !page.destroyed;
+    state.set('loading');
+    try {
+      const asked = untracked(() => cover(coverText, ask()));
+      const shown = untracked(value);
+      const reply = await asked;
+      if (!counts()) return undefined;
+      // What the page has changed meanwhile may be newer than this answer.
+      return value() === shown ? take(reply) : again(coverText);
+    } catch (error) {
+      if (counts()) state.set('lost');
+      throw error;
+    }
+  }
+
+  function take(reply: unknown) {
+    if (reply === undefined) {
+      state.set('lost');
+      options.lost?.();
+    } else if (reply === false || reply === null || refused(reply)) {
+      const refusal = (reply || {}) as Partial<Refusal>;
+      message.set(refusal.message || refusal.mensagem);
+      state.set('refused');
+      options.refused?.(message());
+    } else {
+      value.set(reply as T);
+      state.set('ready');
+      options.ready?.(reply as T);
+      return reply as T;
+    }
+    return undefined;
+  }
+
+  /** Asks, unless that has been done: for a tab that is shown, the first time or again. */
+  function start() {
+    if (!questions) void again();
   }
   // By then the page has its parameters.
-  afterNextRender(() => void again());
+  if (!options.later) afterNextRender(start);
 
-  return Object.assign(answer, { again });
+  return Object.assign(() => value(), {
+    state: state.asReadonly(),
+    /** The platform's words for its last refusal. */
+    message: message.asReadonly(),
+    /** The value as a list: no rows until there is one. */
+    rows,
+    /** The platform has sent a list, and it has no rows. */
+    empty: computed(() => state() === 'ready' && Array.isArray(value()) && !rows().length),
+    set: (shown: T | undefined) => value.set(shown),
+    /** Changes the value, if there is one: takes a row out, say. */
+    update: (change: (shown: T) => T) => value.update((shown) => (shown === undefined ? shown : change(shown))),
+    again,
+    start,
+  });
+}
+
+export type Reading<T> = ReturnType<typeof reading<T>>;
+
+/**
+ * A `PagedList` whose first page is asked for as the page opens, under the text if there is one. `again` starts over
+ * in the same way; searches and further pages are never covered.
+ */
+export function pagedReading<T, K extends string>(
+  text: string | null,
+  load: LoadPage<T, K>,
+  options: PagedListOptions & { later?: boolean } = {},
+) {
+  const cover = pageCover();
+  const page = inject(DestroyRef);
+  const list = new PagedList(load, options);
+
+  /** True when the rows have come and the page is still open. */
+  async function again(coverText = text) {
+    return !page.destroyed && (await untracked(() => cover(coverText, list.reload()))) && !page.destroyed;
+  }
+  function start() {
+    if (untracked(list.state) === 'new') void again();
+  }
+  if (!options.later) afterNextRender(start);
+  // A search that overtakes a covered question takes the cover away with its own answer.
+  effect(() => {
+    if (list.state() !== 'loading') void cover(null, Promise.resolve());
+  });
+
+  return Object.assign(list, { again, start });
 }

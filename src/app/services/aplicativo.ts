@@ -85,7 +85,7 @@ export class AplicativoProvider extends ServiceClient {
     const layout = await this.post<Layout>('/aplicativo/informacoes-aplicativo');
     if (layout === undefined) return (await this.store.get<Layout>('layout')) ?? undefined;
     if (layout && asker === this.userProvider.idUsuario()) void this.store.set('layout', layout);
-    return layout;
+    return layout ?? false;
   }
 
   /** A truthy reply: the person should look over their record. */

@@ -13,20 +13,20 @@ export type PessoaForm = Record<string, unknown>;
 export class CadastroProvider extends ServiceClient {
   buscarCampos(idInstituicao: Id, tipo: string, idPessoa?: Id, idPessoaTipo?: Id, idPessoaAtual?: Id | null) {
     const body = { tipo, idInstituicao, idPessoa, idPessoaTipo, idPessoaAtual };
-    return this.post<Campo[]>('/cadastro/buscar-campos', body);
+    return this.postList<Campo>('/cadastro/buscar-campos', body);
   }
 
   /** A new account. The refusal's `item` says what is registered already: "email" or "CPF". */
   salvarCadastroInicial(pessoa: PessoaForm, facebook?: Facebook | null) {
     const body = { pessoa, facebook };
-    return this.postReply<{ login: string; apiKey: string; id: Id }>('/cadastro/salvar-cadastro', body);
+    return this.postRecord<{ login: string; apiKey: string; id: Id }>('/cadastro/salvar-cadastro', body);
   }
 
   salvarCadastro(pessoa: PessoaForm) {
-    return this.postReply<Pessoa>('/cadastro-form/salvar-cadastro', { pessoa });
+    return this.postRecord<Pessoa>('/cadastro-form/salvar-cadastro', { pessoa });
   }
 
   addProfissao(profissao: string, idInstituicao: Id | null) {
-    return this.postReply<{ value: Id; label: string }>('/cadastro/add-profissao', { profissao, idInstituicao });
+    return this.postRecord<{ value: Id; label: string }>('/cadastro/add-profissao', { profissao, idInstituicao });
   }
 }

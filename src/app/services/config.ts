@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
-import type { Id } from '../base/values';
+import { type Id, quantia } from '../base/values';
 
 /** A personal setting of the signed-in person. */
 export interface Configuracao {
@@ -16,7 +16,7 @@ export type Configuracoes = Record<NomeConfiguracao, Configuracao> & {
   lgpd?: { created_at: string; ip: string } | null;
 };
 
-/** The session's words, currency and formats. It follows the session: nothing is kept from an earlier one. */
+/** The session's words, currency and formats, at once. A template or a `computed` that asks follows the session. */
 @Injectable({ providedIn: 'root' })
 export class ConfigProvider extends ServiceClient {
   private readonly userProvider = inject(UserProvider);
@@ -25,56 +25,63 @@ export class ConfigProvider extends ServiceClient {
     return this.userProvider.loggedUser?.instituicao;
   }
 
-  async getUsuario() {
-    await this.userProvider.ready;
+  getUsuario() {
     return this.userProvider.loggedUser;
   }
 
-  async getInstituicao() {
-    return (await this.getUsuario())?.instituicao;
+  getInstituicao() {
+    return this.getUsuario()?.instituicao;
   }
 
-  async getConfig() {
-    return (await this.getUsuario())?.config;
+  getConfig() {
+    return this.getUsuario()?.config;
   }
 
   /** The institution's own word for a term, or the term itself. */
-  async getNomenclatura(termo: string): Promise<string> {
-    return (await this.getInstituicao())?.nomenclatura?.[termo.toLowerCase()] || termo;
+  getNomenclatura(termo: string) {
+    return this.getInstituicao()?.nomenclatura?.[termo.toLowerCase()] || termo;
   }
 
-  async getCurrencySymbol() {
-    const { currencySymbol: currency, currencyDecimal, currencyThousands } = (await this.getConfig()) ?? {};
+  getCurrencySymbol() {
+    const { currencySymbol: currency, currencyDecimal, currencyThousands } = this.getConfig() ?? {};
     return { currency, currencyDecimal, currencyThousands };
   }
 
-  async getMaskTelApp() {
-    return (await this.getConfig())?.maskTelApp;
+  /** An amount in whole cents, with the session's currency. */
+  moeda(centavos: number | string | null | undefined, decimais = 2, milhar = '.', decimal = ',', grupo = 3) {
+    const currency = this.getCurrencySymbol().currency ?? '';
+    const valor = typeof centavos === 'string' ? parseInt(centavos, 10) : centavos;
+    if (valor == null || Number.isNaN(valor)) return '';
+    return `${currency} ${quantia(valor, currency, decimais, milhar, decimal, grupo)}`.trim();
+  }
+
+  getMaskTelApp() {
+    return this.getConfig()?.maskTelApp;
   }
 
   getDateFormat() {
     return this.userProvider.loggedUser?.config?.masks?.DATA?.mask || 'DD/MM/YYYY';
   }
 
-  async getConfiguracao() {
-    return (await this.getInstituicao())?.configPortalAplicativo;
+  getConfiguracao() {
+    return this.getInstituicao()?.configPortalAplicativo;
   }
 
-  async hasConfiguracao(numero: Id) {
-    return Boolean((await this.getConfiguracao())?.[numero]);
+  hasConfiguracao(numero: Id) {
+    return Boolean(this.getConfiguracao()?.[numero]);
   }
 
-  async getPermissao() {
-    return (await this.getUsuario())?.perm;
+  getPermissao() {
+    return this.getUsuario()?.perm;
   }
 
-  async hasPermissao(chave: string) {
-    return Boolean((await this.getPermissao())?.[chave]);
+  hasPermissao(chave: string) {
+    return Boolean(this.getPermissao()?.[chave]);
   }
 
   /** The entry itself, not whether it is on. */
-  async hasMenu(chave: string) {
-    return (await this.getUsuario())?.menu?.[chave] ?? false;
+  hasMenu(chave: string) {
+    return this.getUsuario()?.menu?.[chave] ?? false;
   }
 
   getConfiguracoes() {

@@ -9,10 +9,11 @@ export class Contagem {
   readonly total = this.userProvider.perPerson<Id>(0);
 
   /** Takes an answer over, unless it is a refusal or came too late: for somebody who has left. */
-  async keep(answer: Promise<Answer<Id>>) {
+  async keep(answer: Promise<Answer<Id | null>>) {
     const asker = this.userProvider.idUsuario();
     const total = await answer;
-    if (total !== false && total !== undefined && asker === this.userProvider.idUsuario()) this.total.set(total);
+    if (total !== false && total !== undefined && asker === this.userProvider.idUsuario())
+      this.total.set(total ?? 0);
     return total;
   }
 }

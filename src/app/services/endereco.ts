@@ -53,7 +53,7 @@ export interface Cep {
 export class EnderecoProvider extends ServiceClient {
   /** Named in the build's language, whatever the person reads. */
   getPaises() {
-    return this.get<Pais[]>('/endereco-externo/paises', { idioma: linguagem(), fields: 'id,nome' });
+    return this.getList<Pais>('/endereco-externo/paises', { idioma: linguagem(), fields: 'id,nome' });
   }
 
   getEstados(idPais: Id) {
@@ -61,7 +61,7 @@ export class EnderecoProvider extends ServiceClient {
   }
 
   getCidades(idEstado: Id) {
-    return this.get<Opcao[]>(`/endereco-externo/cidade-by-estado/${idEstado}`, { fields: 'id,nome' });
+    return this.getList<Opcao>(`/endereco-externo/cidade-by-estado/${idEstado}`, { fields: 'id,nome' });
   }
 
   /** Takes the eight digits. */
@@ -70,6 +70,6 @@ export class EnderecoProvider extends ServiceClient {
   }
 
   getAreaRegiao(idInstituicao: Id | null | undefined) {
-    return this.get<Opcao[]>('/endereco-externo/get-area-regiao', { idInstituicao });
+    return this.getList<Opcao>('/endereco-externo/get-area-regiao', { idInstituicao });
   }
 }

@@ -17,7 +17,7 @@ export interface Participacoes {
 
 /** A row goes back whole in the certificate's address. */
 export interface Certificado {
-  tema: string;
+  tema?: string | null;
   [outros: string]: unknown;
 }
 
@@ -28,7 +28,7 @@ export class EventoProvider extends ServiceClient {
   }
 
   getEventosEnsinosCertificados(idPessoa: Id) {
-    return this.getReply<Certificado[]>('/evento-api/get-eventos-ensinos-certificados', { idPessoa });
+    return this.getList<Certificado>('/evento-api/get-eventos-ensinos-certificados', { idPessoa });
   }
 
   /** A record as part of an address: its JSON in plain ASCII, in Base64. */

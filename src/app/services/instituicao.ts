@@ -34,16 +34,16 @@ export class InstituicaoProvider extends ServiceClient {
   }
 
   getImagemFundo() {
-    return this.getReply<{ imagem: string }>('/instituicao/imagem-fundo');
+    return this.getRecord<{ imagem: string }>('/instituicao/imagem-fundo');
   }
 
   getInstituicoesVinculadas() {
-    return this.getReply<{ id: Id; nome: string; apiToken: string }[]>('/instituicao/get-instituicoes-vinculadas');
+    return this.getList<{ id: Id; nome: string; apiToken: string }>('/instituicao/get-instituicoes-vinculadas');
   }
 
   /** The institution that a sign-up goes to. */
   getInstituicaoCadastro(id: Id) {
-    return this.postReply<{ id: Id }>('/cadastro/get-instituicao', { id });
+    return this.postRecord<{ id: Id }>('/cadastro/get-instituicao', { id });
   }
 
   /** Truthy: the switch is on at the headquarters. */

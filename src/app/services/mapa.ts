@@ -32,6 +32,6 @@ export class MapaService extends ServiceClient {
   private buscar({ lat, long }: Posicao, result_type?: string) {
     const { GEOCODING_URL, GEOCODING_KEY: key } = servicosExternos;
     const query = { key, latlng: `${lat},${long}`, result_type };
-    return this.getReply<Geocodificacao>(`${GEOCODING_URL}/maps/api/geocode/json`, query);
+    return this.getRecord<Geocodificacao>(`${GEOCODING_URL}/maps/api/geocode/json`, query);
   }
 }

@@ -31,6 +31,6 @@ export class NoticiaProvider extends ServiceClient {
   }
 
   getNoticiasDetaques() {
-    return this.post<Noticia[]>('/noticia/get-noticias', { filtro: { destaque: '1' } });
+    return this.postList<Noticia>('/noticia/get-noticias', { filtro: { destaque: '1' } });
   }
 }

@@ -112,7 +112,7 @@ export interface Anotacao {
 }
 
 export interface Documento {
-  descricao: string;
+  descricao?: string | null;
   filename: string;
 }
 
@@ -179,7 +179,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getPessoasProfissao(idProfissao: Id) {
-    return this.get<PessoaProfissao[]>('/pessoa/pessoas-profissao', { idProfissao });
+    return this.getList<PessoaProfissao>('/pessoa/pessoas-profissao', { idProfissao });
   }
 
   getAniversariantes() {
@@ -195,41 +195,41 @@ export class PessoaProvider extends ServiceClient {
   // Family
 
   getFamiliaresbyId(id: Id) {
-    return this.get<Familiar[]>('/pessoa/get-familiares-by-id', { id });
+    return this.getList<Familiar>('/pessoa/get-familiares-by-id', { id });
   }
 
   getFamiliaresAutorizados() {
-    return this.get<Familiar[]>('/pessoa/get-familiares-autorizados');
+    return this.getList<Familiar>('/pessoa/get-familiares-autorizados');
   }
 
   getFamiliaresAutorizadosById(idPessoa: Id) {
-    return this.get<Familiar[]>('/pessoa/get-familiares-autorizados-by-id', { idPessoa });
+    return this.getList<Familiar>('/pessoa/get-familiares-autorizados-by-id', { idPessoa });
   }
 
   // Types of person, and the change from one to another
 
   getTipoPessoa() {
-    return this.post<{ id: Id; nomenclatura: string }[]>('/pessoa/get-tipo-pessoa');
+    return this.postList<{ id: Id; nomenclatura: string }>('/pessoa/get-tipo-pessoa');
   }
 
   getSubtipoPessoa(idTipo: Id) {
-    return this.post<Opcao[]>('/pessoa/get-subtipo-pessoa', { idTipo });
+    return this.postList<Opcao>('/pessoa/get-subtipo-pessoa', { idTipo });
   }
 
   getPessoaFuncao() {
-    return this.get<Opcao[]>('/pessoa/pessoa-funcao');
+    return this.getList<Opcao>('/pessoa/pessoa-funcao');
   }
 
   getTipoOcorrencia() {
-    return this.get<Opcao[]>('/pessoa/tipo-ocorrencia');
+    return this.getList<Opcao>('/pessoa/tipo-ocorrencia');
   }
 
   getTipoMembro() {
-    return this.get<Opcao[]>('/pessoa/get-tipo-membro');
+    return this.getList<Opcao>('/pessoa/get-tipo-membro');
   }
 
   getTipoVisitante() {
-    return this.get<Opcao[]>('/pessoa/get-tipo-visitante');
+    return this.getList<Opcao>('/pessoa/get-tipo-visitante');
   }
 
   buscarMigracaoConfiguracao() {
@@ -243,7 +243,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   migrarGrupos(idPessoa: Id, idTipoPessoa: Id) {
-    return this.post<{ idGrupo: Id; nome: string }[]>('/pessoa/search-pessoa-grupo', { idPessoa, idTipoPessoa });
+    return this.postList<{ idGrupo: Id; nome: string }>('/pessoa/search-pessoa-grupo', { idPessoa, idTipoPessoa });
   }
 
   // Saves of a record: the session is read again after each, whoever was saved
@@ -300,11 +300,11 @@ export class PessoaProvider extends ServiceClient {
   // Professions, notes, notices and documents
 
   addProfissao(profissao: string) {
-    return this.postReply<{ value: Id; label: string }>('/pessoa/add-profissao', { profissao });
+    return this.postRecord<{ value: Id; label: string }>('/pessoa/add-profissao', { profissao });
   }
 
   getAnotacao() {
-    return this.getReply<Anotacao[]>('/pessoa/get-anotacoes');
+    return this.getList<Anotacao>('/pessoa/get-anotacoes');
   }
 
   criarAnotacao(entidade: string, idEntidade: Id, anotacao: string) {
@@ -316,11 +316,11 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getAviso() {
-    return this.get<{ texto: string }[]>('/pessoa/get-aviso');
+    return this.getList<{ texto: string }>('/pessoa/get-aviso');
   }
 
   getDocumentos(idPessoa: Id) {
-    return this.getReply<Documento[]>('/pessoa/get-documentos', { idPessoa });
+    return this.getList<Documento>('/pessoa/get-documentos', { idPessoa });
   }
 
   getPdf(file: string) {

@@ -82,15 +82,12 @@ describe('the session', () => {
   });
 
   it('gives its own words and formats after a change of account', async () => {
-    expect([await config.getNomenclatura('Grupo'), config.getDateFormat()]).toEqual(['Grupo', 'DD/MM/YYYY']);
+    expect([config.getNomenclatura('Grupo'), config.getDateFormat()]).toEqual(['Grupo', 'DD/MM/YYYY']);
     await login(1);
-    expect([await config.getNomenclatura('Grupo'), config.getDateFormat()]).toEqual(['Célula 1', 'YYYY/MM/DD']);
+    expect([config.getNomenclatura('Grupo'), config.getDateFormat()]).toEqual(['Célula 1', 'YYYY/MM/DD']);
     await login(2);
-    expect([await config.getNomenclatura('Grupo'), await config.getNomenclatura('Culto')]).toEqual([
-      'Célula 2',
-      'Culto',
-    ]);
-    expect([await config.hasMenu('a'), await config.hasMenu('b')]).toEqual([7, false]);
+    expect([config.getNomenclatura('Grupo'), config.getNomenclatura('Culto')]).toEqual(['Célula 2', 'Culto']);
+    expect([config.hasMenu('a'), config.hasMenu('b')]).toEqual([7, false]);
   });
 
   it('is found again at the next start, and refreshed', async () => {

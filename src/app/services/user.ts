@@ -5,7 +5,6 @@ import { linguagem } from '../base/constants';
 import { setDateLocale } from '../base/date-locale';
 import { Events } from '../base/events';
 import { forgetReplies } from '../device/offline';
-import { Screen } from '../screen/screen';
 import { Translator } from '../base/translator';
 import { type Refusal, refused, type Reply, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
@@ -88,7 +87,6 @@ export class UserProvider extends ServiceClient {
   private readonly store = inject(Store);
   private readonly events = inject(Events);
   private readonly translator = inject(Translator);
-  private readonly screen = inject(Screen);
   private readonly user = signal<Usuario | null>(null);
   /** Who is signed in, to compare with `===`: the same person is 1 in one reply and "1" in the next. */
   readonly idUsuario = computed(() => this.user()?.id?.toString());
@@ -122,13 +120,13 @@ export class UserProvider extends ServiceClient {
   // Session
 
   async login(credenciais: Credenciais): Promise<Sessao | RecusaLogin | undefined> {
-    const reply = await this.postReply<Sessao>('/login/user', credenciais);
+    const reply = await this.postRecord<Sessao>('/login/user', credenciais);
     if (!refused(reply)) await this.open(reply, { inativa: reply.status });
     return reply;
   }
 
   async loginByToken(token: string): Promise<Reply<Sessao>> {
-    const reply = await this.postReply<Sessao>('/login/user-by-token', { token });
+    const reply = await this.postRecord<Sessao>('/login/user-by-token', { token });
     if (!refused(reply)) await this.open(reply);
     return reply;
   }
@@ -167,7 +165,7 @@ export class UserProvider extends ServiceClient {
   }
 
   async validaSenha(credenciais: Credenciais): Promise<Reply<{ user: Usuario; message?: string }>> {
-    const reply = await this.postReply<{ user: Usuario; message?: string }>('/pessoa/valida-senha', credenciais);
+    const reply = await this.postRecord<{ user: Usuario; message?: string }>('/pessoa/valida-senha', credenciais);
     if (refused(reply)) return reply;
     await this.write({ user: reply.user, usuario: reply.user });
     this.events.publish('user:login', reply.user);
@@ -216,7 +214,7 @@ export class UserProvider extends ServiceClient {
 
   /** The version that is published now; undefined when it cannot be read. The time keeps every cache out of it. */
   async getBuildVersion() {
-    const info = await this.getReply<{ version: string }>('assets/info/info.json', { t: Date.now() });
+    const info = await this.getRecord<{ version: string }>('assets/info/info.json', { t: Date.now() });
     return info && 'version' in info ? info.version : undefined;
   }
 
@@ -358,7 +356,7 @@ export class UserProvider extends ServiceClient {
   }
 
   tipoSugerido(idInstituicao: Id) {
-    return this.postReply<{ id: Id; nome: string }[]>('/cadastro/lista-tipo-sugerido', { idInstituicao });
+    return this.postList<{ id: Id; nome: string }>('/cadastro/lista-tipo-sugerido', { idInstituicao });
   }
 
   /** Truthy: self sign-up is hidden for the institution. */
@@ -404,15 +402,14 @@ export class UserProvider extends ServiceClient {
     return this.post<unknown>('/cadastro/has-facebook-by-id', { key });
   }
 
-  // Giving
+  // Giving: the page's reading brings the cover
 
   contribuicoes() {
-    return this.screen.during('Carregando', this.getReply<{ idPlanoConta: Id }[]>('/pessoa/contribuicoes'));
+    return this.getList<{ idPlanoConta: Id }>('/pessoa/contribuicoes');
   }
 
   contribuicoesDetalhes(idPessoa: Id, idPlanoContas: Id) {
-    const details = this.postReply<unknown>('/pessoa/contribuicoes-detalhes', { idPessoa, idPlanoContas });
-    return this.screen.during('Carregando', details);
+    return this.postReply<unknown>('/pessoa/contribuicoes-detalhes', { idPessoa, idPlanoContas });
   }
 
   // Privacy
@@ -431,7 +428,9 @@ export class UserProvider extends ServiceClient {
   }
 
   getAceiteDescricao() {
-    return this.getReply<{ documento: string; dependentes: Dependente[] }>('/pessoa/get-aceite-descricao-novo');
+    return this.getRecord<{ documento: string; dependentes?: Dependente[] | null }>(
+      '/pessoa/get-aceite-descricao-novo',
+    );
   }
 
   realizarAceite(tokenpush: string) {

@@ -49,6 +49,8 @@ export class AppRootComponent {
     } else {
       onBackButton(() => this.back());
     }
+    // No page comes before the stored session: pages read its words and switches at once.
+    await this.userProvider.ready;
     const usuario = await this.userProvider.getDados();
     void this.phone.ready();
     await this.showFirst(location.href, usuario);

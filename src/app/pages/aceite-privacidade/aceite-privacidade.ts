@@ -1,8 +1,9 @@
-import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
-import { refused } from '../../base/service-client';
-import { type Dependente, UserProvider } from '../../services/user';
+import { rowsOf } from '../../base/service-client';
+import { UserProvider } from '../../services/user';
 import { saver } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { DocumentosLegais } from '../../widgets/privacidade/documentos-legais';
@@ -14,9 +15,10 @@ import { DocumentosLegais } from '../../widgets/privacidade/documentos-legais';
   templateUrl: 'aceite-privacidade.html',
   styleUrl: 'aceite-privacidade.css',
 })
-export class AceitePrivacidadePage implements OnInit {
+export class AceitePrivacidadePage {
   readonly tokenpush = input('');
-  readonly dependentes = signal<Dependente[]>([]);
+  private readonly descricao = reading(null, () => this.userProvider.getAceiteDescricao());
+  readonly dependentes = computed(() => rowsOf(this.descricao()?.dependentes));
   /** The key of the translation tables has the line break and the blanks of the page it was written for. */
   readonly consentimento =
     'Confirmo o meu consentimento para o tratamento de dados de meus dependentes relacionados abaixo já\n' +
@@ -25,15 +27,10 @@ export class AceitePrivacidadePage implements OnInit {
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
 
-  async ngOnInit() {
-    const reply = await this.userProvider.getAceiteDescricao();
-    if (!refused(reply)) this.dependentes.set(reply.dependentes ?? []);
-  }
-
   /** After a refusal too: the home screen asks again whether the terms have been accepted. */
   async aceito() {
     const home = () => this.screen.root('HomeCustomPage');
-    const reply = await this.save(
+    const aceito = await this.save(
       null,
       () => this.userProvider.realizarAceite(this.tokenpush()),
       async ({ message }) => {
@@ -41,6 +38,6 @@ export class AceitePrivacidadePage implements OnInit {
         await home();
       },
     );
-    if (reply !== undefined) await home();
+    if (aceito) await home();
   }
 }

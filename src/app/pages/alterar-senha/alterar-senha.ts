@@ -34,8 +34,7 @@ export class AlterarSenhaPage {
     const { senhaatual, senha, confirmaSenha } = this.form.getRawValue();
     this.erroSenha.set(senha !== confirmaSenha);
     if (senha !== confirmaSenha) return;
-    const reply = await this.save(null, () => this.userProvider.alterarSenha(senhaatual, senha));
-    if (reply === undefined) return;
+    if (!(await this.save(null, () => this.userProvider.alterarSenha(senhaatual, senha)))) return;
     void this.screen.toast('Senha alterada com sucesso!');
     this.close();
   }

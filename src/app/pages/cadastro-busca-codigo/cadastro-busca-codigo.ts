@@ -27,7 +27,7 @@ export class CadastroBuscaCodigoPage {
   async onSubmit() {
     const { codigo } = this.form.getRawValue();
     const igreja = await this.screen.during('Buscando', this.userProvider.validarCodigoIgreja(codigo));
-    this.error.set(igreja === false);
+    this.error.set(igreja === false || igreja === null);
     if (!igreja || this.page.destroyed) return;
     const sessao = await this.screen.open('FormGeradorPage', {
       ...novoCadastro,

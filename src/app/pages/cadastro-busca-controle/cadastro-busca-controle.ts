@@ -1,10 +1,10 @@
-import { Component, inject, input, type OnInit } from '@angular/core';
-import { PagedList } from '../../base/paged-list';
-import type { Pagina } from '../../base/service-client';
+import { Component, inject, input } from '@angular/core';
+import { rowsOf } from '../../base/service-client';
 import type { Facebook } from '../../device/social-login';
 import { novoCadastro, UserProvider } from '../../services/user';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
+import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
@@ -19,21 +19,17 @@ interface Igreja {
   imports: [ComponentsModule],
   templateUrl: 'cadastro-busca-controle.html',
 })
-export class CadastroBuscaControlePage implements OnInit {
+export class CadastroBuscaControlePage {
   readonly facebook = input<Facebook | null>(null);
   /** They come all at once. */
-  readonly instituicoes = new PagedList(async (_, filtro): Promise<Pagina<'instituicoes', Igreja> | undefined> => {
+  readonly instituicoes = pagedReading<Igreja, 'instituicoes'>('Carregando', async (_, filtro) => {
     const reply = await this.userProvider.getIgrejasFilhas(instituicaoConstants.INSTITUICAO, filtro);
-    if (reply === undefined) return undefined;
-    return { instituicoes: reply ? reply.instituicoes : [], pagination: { currentPage: 1 } };
+    if (reply === undefined || reply === false) return reply;
+    return { instituicoes: rowsOf(reply?.instituicoes), pagination: { currentPage: 1 } };
   });
   readonly close = pageCloser<unknown>();
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
-
-  ngOnInit() {
-    return this.screen.during('Carregando', this.instituicoes.reload());
-  }
 
   async selecionar({ id }: Igreja) {
     const sessao = await this.screen.open('FormGeradorPage', {

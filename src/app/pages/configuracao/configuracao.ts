@@ -1,8 +1,9 @@
-import { Component, computed, inject, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
-import { ConfigProvider, type Configuracoes, type NomeConfiguracao } from '../../services/config';
+import { ConfigProvider, type NomeConfiguracao } from '../../services/config';
 import { UserProvider } from '../../services/user';
 import { pageCloser, switches } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { DocumentosLegais } from '../../widgets/privacidade/documentos-legais';
@@ -22,17 +23,19 @@ const textos: [NomeConfiguracao, texto: string][] = [
   templateUrl: 'configuracao.html',
   styleUrl: 'configuracao.css',
 })
-export class ConfiguracaoPage implements OnInit {
+export class ConfiguracaoPage {
   readonly idiomas = [
     { codigo: 'en', nome: 'Inglês' },
     { codigo: 'pt', nome: 'Português - BR' },
     { codigo: 'es', nome: 'Espanhol' },
     { codigo: 'it', nome: 'Italiano' },
   ];
-  readonly configs = signal<Partial<Configuracoes>>({});
+  readonly configs = reading('Carregando', () => this.configProvider.getConfiguracoes(), {
+    refused: () => this.screen.toast('Não foi possível carregar suas configurações'),
+  });
   readonly opcoes = computed(() =>
     textos.map(([nome, texto]) => {
-      const config = this.configs()[nome];
+      const config = this.configs()?.[nome];
       const salvar = (status: boolean) => this.configProvider.setConfiguracao(config?.id, status);
       return { texto, config, chave: this.criarChave(Boolean(config?.status), salvar) };
     }),
@@ -43,12 +46,6 @@ export class ConfiguracaoPage implements OnInit {
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
   private readonly configProvider = inject(ConfigProvider);
-
-  async ngOnInit() {
-    const configs = await this.screen.during('Carregando', this.configProvider.getConfiguracoes());
-    if (configs) this.configs.set(configs);
-    else if (configs === false) void this.screen.toast('Não foi possível carregar suas configurações');
-  }
 
   mudarIdioma(codigo: string) {
     this.userProvider.setIdioma(codigo);

@@ -4,7 +4,6 @@ import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
 import { PessoaProvider } from '../../services/pessoa';
-import { type Answer, refused, type Reply } from '../../base/service-client';
 import { UserProvider } from '../../services/user';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
@@ -22,26 +21,26 @@ export class DocumentosPage {
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly eventoProvider = inject(EventoProvider);
 
-  private readonly documentos = reading('Carregando', () => lista(this.pessoaProvider.getDocumentos(this.idPessoa()!)));
+  private readonly documentos = reading('Carregando', () => this.pessoaProvider.getDocumentos(this.idPessoa()!));
   private readonly certificados = reading(null, () =>
-    lista(this.eventoProvider.getEventosEnsinosCertificados(this.idPessoa()!)),
+    this.eventoProvider.getEventosEnsinosCertificados(this.idPessoa()!),
   );
   readonly listas = computed(() => [
     {
       titulo: 'Listagem de Documentos',
       vazia: 'Nenhum documento encontrado',
-      deNovo: this.documentos.again,
-      linhas: linhas(this.documentos(), ({ descricao, filename }) => ({
-        texto: descricao,
+      leitura: this.documentos,
+      linhas: this.documentos.rows().map(({ descricao, filename }) => ({
+        texto: descricao ?? '',
         endereco: `${ApiConfig.DOWNLOAD_URL}/${filename}`,
       })),
     },
     {
       titulo: 'Certificados de Eventos/Ensinos',
       vazia: 'Nenhum certificado encontrado',
-      deNovo: this.certificados.again,
-      linhas: linhas(this.certificados(), (certificado) => ({
-        texto: certificado.tema.toLocaleUpperCase(),
+      leitura: this.certificados,
+      linhas: this.certificados.rows().map((certificado) => ({
+        texto: String(certificado.tema ?? '').toLocaleUpperCase(),
         endereco: this.enderecoCertificado(certificado),
       })),
     },
@@ -64,14 +63,4 @@ export class DocumentosPage {
     });
     return `${ApiConfig.PORTAL_URL}/frontend/evento-api/render-certificado-evento?certificado=${registro}`;
   }
-}
-
-/** An empty reply is an empty list; a refused one can be asked for again, like a lost one. */
-async function lista<T>(pedido: Promise<Reply<T[]>>): Promise<T[] | undefined> {
-  const reply = await pedido;
-  return refused(reply) ? undefined : (reply ?? []);
-}
-
-function linhas<T, L>(lista: Answer<T[]> | null, linha: (registro: T) => L) {
-  return lista && lista.map(linha);
 }

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { type AbstractControl, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
 import logoFacebook from 'ionicons/logo-facebook.svg';
@@ -12,6 +12,7 @@ import { UserProvider } from '../../services/user';
 import { type Id, mesmoId } from '../../base/values';
 import { Events } from '../../base/events';
 import { pageCloser, saver } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 
@@ -28,7 +29,7 @@ const repetidos: Record<string, string> = {
   imports: [ComponentsModule, DynamicFormModule],
   templateUrl: 'form-gerador.html',
 })
-export class FormGeradorPage implements OnInit {
+export class FormGeradorPage {
   /** The kind of form: "APP_CAD_INICIO" and "APP_EXT_OVEL" make a new account, all others save a person. */
   readonly form = input('');
   /** With `encrypt` it is the institution's token. */
@@ -44,8 +45,7 @@ export class FormGeradorPage implements OnInit {
   /** Opened as the only page: a new account leads to the home screen. */
   readonly hideBack = input(false);
 
-  readonly campos = signal<Campo[] | undefined>(undefined);
-  readonly falhou = signal(false);
+  readonly campos = reading('Carregando', () => this.buscarCampos(), { refused: () => this.semCampos() });
   readonly repetido = signal<string | undefined>(undefined);
   readonly repetidos = repetidos;
   readonly perfil = linkedSignal(() => this.facebook());
@@ -66,24 +66,16 @@ export class FormGeradorPage implements OnInit {
     );
   }
 
-  ngOnInit() {
-    return this.criarFormulario();
-  }
-
-  async criarFormulario() {
-    if (!this.idInstituicao()) return;
-    const campos = await this.screen.during('Carregando', this.buscarCampos());
-    // The link of an institution that the platform doesn't know leads no further.
-    if (this.instituicao === false && this.hideBack()) {
-      void this.screen.toast('Link inválido');
-      return this.screen.root('LoginPage');
-    }
-    this.campos.set(campos || undefined);
-    this.falhou.set(!campos);
+  /** The link of an institution that the platform doesn't know leads no further. */
+  private semCampos() {
+    if (this.instituicao !== false || !this.hideBack()) return;
+    void this.screen.toast('Link inválido');
+    void this.screen.root('LoginPage');
   }
 
   private async buscarCampos() {
-    const id = this.idInstituicao()!;
+    const id = this.idInstituicao();
+    if (!id) return false;
     this.instituicao = this.encrypt() ? await this.userProvider.getInstituicaoByToken(String(id)) : id;
     if (!this.instituicao) return false;
     if (this.contaNova()) this.userProvider.idInstituicao = this.instituicao;
@@ -104,9 +96,9 @@ export class FormGeradorPage implements OnInit {
     const salvar = () => this.cadastroProvider.salvarCadastro({ ...pessoa, idPessoaAtual });
     const salva = await this.save('Salvando', salvar, 'toast');
     if (!salva) return;
-    if (mesmoId(salva.id, idPessoaAtual)) void this.userProvider.atualizarDadosPessoa();
+    if (mesmoId(salva.reply.id, idPessoaAtual)) void this.userProvider.atualizarDadosPessoa();
     void this.screen.toast(cadastrado);
-    this.close(salva);
+    this.close(salva.reply);
   }
 
   private async cadastrar(pessoa: PessoaForm) {
@@ -125,7 +117,7 @@ export class FormGeradorPage implements OnInit {
       (recusa) => this.recusado(recusa),
     );
     if (!entrada) return;
-    if (refused(entrada.sessao)) {
+    if (refused(entrada.reply.sessao)) {
       await this.screen.alert(cadastrado, 'Agora entre com seu usuário e sua senha.');
       await this.screen.root('LoginPage');
       return;
@@ -133,7 +125,7 @@ export class FormGeradorPage implements OnInit {
     void this.screen.toast(cadastrado);
     if (this.form() === 'APP_EXT_OVEL') await this.screen.root('HomeCustomPage', { ovelinhas: true });
     else if (this.hideBack()) await this.screen.root('HomeCustomPage');
-    else this.close(entrada.sessao as never);
+    else this.close(entrada.reply.sessao as never);
   }
 
   private async recusado({ item = '', message }: Refusal) {
@@ -167,7 +159,7 @@ export class FormGeradorPage implements OnInit {
 
   /** The values with what the fields' records hold besides. */
   private pessoa(valores: PessoaForm) {
-    const campos = this.campos()!;
+    const campos = this.campos.rows();
     const pessoa: PessoaForm = {
       ...valores,
       idInstituicao: this.instituicao,

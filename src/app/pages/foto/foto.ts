@@ -92,6 +92,6 @@ export class FotoPage implements OnInit {
     const nova = await this.save('Salvando', () =>
       id ? this.pessoaProvider.updateFoto(foto, id) : this.pessoaProvider.updateFotoPessoaSemId(foto),
     );
-    if (nova !== undefined) this.close(nova);
+    if (nova) this.close(nova.reply ?? undefined);
   }
 }

@@ -58,7 +58,7 @@ export abstract class Entrada {
     if (!instituicao || this.page.destroyed) return undefined;
     return this.screen.open('FormGeradorPage', {
       ...novoCadastro,
-      idInstituicao: instituicao.id,
+      idInstituicao: instituicao.reply.id,
       facebook,
       hideFacebook,
     });

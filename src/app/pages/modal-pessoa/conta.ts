@@ -57,13 +57,13 @@ export class Conta {
     );
     if (!senha) return;
     const usuario = this.userProvider.loggedUser?.login ?? '';
-    const reply = await this.save(
+    const excluido = await this.save(
       'Carregando',
       () => this.userProvider.validaSenha({ usuario, senha, instituicao: instituicaoLogin() }),
       ({ message }) => this.screen.alert('', message, 'Fechar'),
     );
-    if (!reply) return;
-    await this.screen.alert('', reply.message);
+    if (!excluido) return;
+    await this.screen.alert('', excluido.reply.message);
     await this.encerrar();
   }
 
@@ -71,14 +71,12 @@ export class Conta {
   async vincular() {
     const facebook = await this.socialLogin.profile();
     if (!facebook) return;
-    const reply = await this.save(null, () => this.userProvider.vincularFacebook(facebook));
-    if (reply !== undefined) this.hasFacebook.set(true);
+    if (await this.save(null, () => this.userProvider.vincularFacebook(facebook))) this.hasFacebook.set(true);
   }
 
   async desvincular() {
     if (!(await this.screen.confirm('Atenção', 'Deseja realmente desvincular seu facebook?'))) return;
-    const reply = await this.save('Desvinculando', () => this.userProvider.desvincularFacebook());
-    if (reply !== undefined) this.hasFacebook.set(false);
+    if (await this.save('Desvinculando', () => this.userProvider.desvincularFacebook())) this.hasFacebook.set(false);
   }
 
   private async encerrar() {

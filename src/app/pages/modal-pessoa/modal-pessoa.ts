@@ -1,4 +1,3 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import business from 'ionicons/business.svg';
@@ -33,7 +32,7 @@ import { linhaEndereco, partes, visitante, type Visao } from './visao';
 /** A person's record: one's own, or another's as far as institution, rights and opener allow. */
 @Component({
   selector: 'page-modal-pessoa',
-  imports: [AsyncPipe, ComponentsModule, PipesModule],
+  imports: [ComponentsModule, PipesModule],
   templateUrl: 'modal-pessoa.html',
   styleUrl: 'modal-pessoa.css',
 })
@@ -60,7 +59,7 @@ export class ModalPessoaPage implements OnInit {
   private readonly visao = computed<Visao | undefined>(() => {
     const pessoa = this.resposta();
     // A person of another institution comes without an id.
-    if (!pessoa || !pessoa.id) return undefined;
+    if (!pessoa?.id) return undefined;
     return {
       pessoa,
       meuCadastro: Boolean(this.meuCadastro()),
@@ -75,7 +74,7 @@ export class ModalPessoaPage implements OnInit {
     return visao && { pessoa: visao.pessoa, mostra: partes(visao), cartoes: cartoes(visao) };
   });
 
-  readonly outraInstituicao = computed(() => (this.resposta() || undefined)?.instituicao?.nome);
+  readonly outraInstituicao = computed(() => this.resposta()?.instituicao?.nome);
   readonly idade = idade;
   readonly linhaEndereco = linhaEndereco;
   readonly partesDoRotulo = partesDoRotulo;
@@ -96,17 +95,8 @@ export class ModalPessoaPage implements OnInit {
     if (status && status.statusNome) this.status.set(`${status.statusPessoa}: ${status.statusNome}`);
   }
 
-  /** The record as it is now; the one shown stays when it does not come. */
-  private async atualizar() {
-    const antes = this.resposta();
-    const pessoa = await this.pessoaProvider.getbyId(this.idPessoa()!);
-    // What has changed meanwhile may be newer than this answer.
-    if (this.resposta() !== antes) await this.atualizar();
-    else if (pessoa) this.resposta.set(pessoa);
-  }
-
   private mudar(mudanca: Partial<Pessoa>) {
-    this.resposta.update((pessoa) => pessoa && { ...pessoa, ...mudanca });
+    this.resposta.update((pessoa) => ({ ...pessoa, ...mudanca }));
   }
 
   /** The address that opens a conversation with a mobile number. */
@@ -130,7 +120,7 @@ export class ModalPessoaPage implements OnInit {
       return;
     }
     if (!(await this.screen.open('PessoaFotoPage', { pessoa }))) return;
-    await this.atualizar();
+    await this.resposta.again(null);
     void this.screen.toast('Foto atualizada com sucesso!');
   }
 
@@ -142,7 +132,7 @@ export class ModalPessoaPage implements OnInit {
         : ['APP_CAD_MEMBRO', 'Edição de Pessoa'];
     const { id, idPessoaTipo, idInstituicao } = pessoa;
     if (await this.screen.open('FormGeradorPage', { form, titulo, idPessoa: id, idPessoaTipo, idInstituicao }))
-      await this.atualizar();
+      await this.resposta.again(null);
   }
 
   async editarEndereco(pessoa: Pessoa) {
@@ -155,7 +145,7 @@ export class ModalPessoaPage implements OnInit {
   async migrar(pessoa: Pessoa) {
     if (!(await this.screen.open('PessoaMigrarPage', { pessoa }))) return;
     void this.lerStatus();
-    await this.atualizar();
+    await this.resposta.again(null);
   }
 
   carteirinhas({ apiKey }: Pessoa) {

@@ -1,17 +1,16 @@
-import { Component, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';
-import type { Answer } from '../../base/service-client';
 import { UserProvider } from '../../services/user';
 import { type Id, soDigitos } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
+import { reading } from '../../screen/reading';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
 
 /** Personal data and contact. Opened without a person, it shows the signed-in one. */
 @Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })
-export class PessoaEditDadosPage implements OnInit {
+export class PessoaEditDadosPage {
   readonly pessoa = input<Pessoa>();
   readonly form = new FormGroup({
     nome: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -28,23 +27,15 @@ export class PessoaEditDadosPage implements OnInit {
     { id: '1', nome: 'Masculino' },
   ];
   readonly operadoras = ['Claro', 'Oi', 'Tim', 'Vivo', 'Nextel', 'Outra'].map((nome, i) => ({ id: `${i + 1}`, nome }));
-  /** Null while it is on its way. */
-  readonly editada = signal<Answer<Pessoa> | null>(null);
+  readonly editada = reading(
+    'Carregando',
+    async () => this.pessoa() ?? this.pessoaProvider.getbyId(this.userProvider.loggedUser?.id),
+    { ready: (pessoa) => this.form.patchValue({ ...pessoa, ...pessoa.contato }) },
+  );
   readonly close = pageCloser<unknown>();
   readonly save = saver();
-  private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly userProvider = inject(UserProvider);
-
-  ngOnInit() {
-    return this.carregar();
-  }
-
-  async carregar() {
-    const pessoa = this.pessoa() ?? (await this.propria());
-    if (pessoa) this.form.patchValue({ ...pessoa, ...pessoa.contato });
-    this.editada.set(pessoa);
-  }
 
   /** Brazilian numbers have ten or eleven digits; others are written as they come. */
   telefone(ddi: string | null | undefined) {
@@ -53,17 +44,13 @@ export class PessoaEditDadosPage implements OnInit {
 
   async onSubmit({ id }: Pessoa) {
     const { nome, nascimento, idSexo, cpf, telResidencial, telCelular, idOperadora, email } = this.form.getRawValue();
-    const reply = await this.save('Salvando', () =>
+    const salva = await this.save('Salvando', () =>
       this.pessoaProvider.updatePessoaContato(
         id,
         { nome, nascimento, idSexo, cpf: soDigitos(cpf) },
         { telResidencial: soDigitos(telResidencial), telCelular: soDigitos(telCelular), idOperadora, email },
       ),
     );
-    if (reply !== undefined) this.close(reply);
-  }
-
-  private propria() {
-    return this.screen.during('Carregando', this.pessoaProvider.getbyId(this.userProvider.loggedUser?.id));
+    if (salva) this.close(salva.reply);
   }
 }

@@ -34,7 +34,7 @@ export class PessoaEditEnderecoPage {
         ? this.pessoaProvider.salvarEnderecoGoogle(idEndereco, formatado!, idPais!, endereco)
         : this.pessoaProvider.salvarEndereco(endereco),
     );
-    if (salvo !== undefined) this.close(salvo);
+    if (salvo) this.close(salvo.reply ?? endereco);
   }
 
   /** Signing up, people may have chosen another institution than the session's. */

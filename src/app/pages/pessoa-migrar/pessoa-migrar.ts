@@ -1,9 +1,9 @@
-import { Component, computed, inject, input, type OnInit, signal, type WritableSignal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { type AbstractControl, FormGroup, Validators } from '@angular/forms';
 import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
-import type { Answer } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
+import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
@@ -15,24 +15,19 @@ function usar(campo: AbstractControl, sim: boolean) {
   else campo.disable();
 }
 
-async function preencher<T>(lista: WritableSignal<T[]>, resposta: Promise<Answer<T[]>>) {
-  const linhas = await resposta;
-  if (linhas) lista.set(linhas);
-  return linhas;
-}
-
 /** Changes a person's type: a visitor becomes a member. Closes with true once it is done. */
 @Component({ selector: 'page-pessoa-migrar', imports: [ComponentsModule], templateUrl: 'pessoa-migrar.html' })
-export class PessoaMigrarPage implements OnInit {
+export class PessoaMigrarPage {
   readonly pessoa = input<Partial<Pessoa>>({});
 
-  readonly tipoList = signal<{ id: Id; nomenclatura: string }[]>([]);
+  readonly tipoList = reading(null, () => this.pessoaProvider.getTipoPessoa());
   /** Undefined while they are on their way. */
   readonly subTipoList = signal<Opcao[] | undefined>([]);
-  readonly cargoList = signal<Opcao[]>([]);
-  readonly historicoList = signal<Opcao[]>([]);
-  /** Not every list has come. */
-  readonly perdida = signal(false);
+  readonly cargoList = reading(null, () => this.pessoaProvider.getPessoaFuncao());
+  readonly historicoList = reading(null, () => this.pessoaProvider.getTipoOcorrencia());
+  readonly perdidas = computed(() =>
+    [this.tipoList, this.cargoList, this.historicoList].filter((lista) => lista.state() === 'lost'),
+  );
   readonly grupos = signal<{ idGrupo: Id }[]>([]);
   readonly form = new FormGroup({
     tipo: campo<Id>(Validators.required),
@@ -46,7 +41,7 @@ export class PessoaMigrarPage implements OnInit {
   });
   readonly criarHistorico = signal(false);
   private readonly idTipo = signal<Id | null>(null);
-  readonly tipoSelecionado = computed(() => this.tipoList().find(({ id }) => mesmoId(id, this.idTipo())));
+  readonly tipoSelecionado = computed(() => this.tipoList.rows().find(({ id }) => mesmoId(id, this.idTipo())));
   readonly mostrarGrupo = computed(() => levaGrupos(this.pessoa().idPessoaTipo, this.idTipo()));
   readonly mostrarFuncao = computed(() => temFuncao(this.idTipo()));
   readonly close = pageCloser<true>();
@@ -59,19 +54,8 @@ export class PessoaMigrarPage implements OnInit {
     for (const campo of [subtipo, funcao, historico]) usar(campo, false);
   }
 
-  ngOnInit() {
-    return this.carregar();
-  }
-
-  async carregar() {
-    this.perdida.set(false);
-    const { pessoaProvider } = this;
-    const listas = await Promise.all([
-      preencher(this.cargoList, pessoaProvider.getPessoaFuncao()),
-      preencher(this.tipoList, pessoaProvider.getTipoPessoa()),
-      preencher(this.historicoList, pessoaProvider.getTipoOcorrencia()),
-    ]);
-    this.perdida.set(listas.includes(undefined));
+  recarregar() {
+    for (const lista of this.perdidas()) void lista.again();
   }
 
   async mudarTipo(id: Id) {
@@ -101,7 +85,7 @@ export class PessoaMigrarPage implements OnInit {
   async onSubmit() {
     const grupos = this.mostrarGrupo() ? this.grupos() : [];
     const dados = migracao(this.pessoa().id, this.form.value, grupos);
-    if ((await this.save('Salvando', () => this.pessoaProvider.migrarCadastro(dados))) === undefined) return;
+    if (!(await this.save('Salvando', () => this.pessoaProvider.migrarCadastro(dados)))) return;
     void this.screen.toast('Migração realizada com sucesso!');
     this.close(true);
   }

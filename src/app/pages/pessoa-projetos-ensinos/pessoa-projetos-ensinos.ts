@@ -1,7 +1,7 @@
-import { AsyncPipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
 import { EventoProvider } from '../../services/evento';
+import { rowsOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -11,7 +11,7 @@ import { ComponentsModule } from '../../widgets/components';
 /** The events and teachings that a person took part in. */
 @Component({
   selector: 'page-pessoa-projetos-ensinos',
-  imports: [AsyncPipe, ComponentsModule, PipesModule],
+  imports: [ComponentsModule, PipesModule],
   templateUrl: 'pessoa-projetos-ensinos.html',
 })
 export class PessoaProjetosEnsinosPage {
@@ -19,8 +19,8 @@ export class PessoaProjetosEnsinosPage {
   readonly eventoTipo = signal<'projeto' | 'ensino'>('projeto');
   readonly eventos = reading('Carregando', () => this.eventoProvider.projetosPessoa(this.idPessoa()!));
   readonly lista = computed(() => {
-    const { projetos, ensinos } = this.eventos() || {};
-    return (this.eventoTipo() === 'projeto' ? projetos : ensinos) ?? [];
+    const { projetos, ensinos } = this.eventos() ?? {};
+    return rowsOf(this.eventoTipo() === 'projeto' ? projetos : ensinos);
   });
   readonly close = pageCloser();
   private readonly screen = inject(Screen);

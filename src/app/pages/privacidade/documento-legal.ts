@@ -17,5 +17,5 @@ export abstract class DocumentoLegal {
   readonly close = pageCloser();
   protected readonly userProvider = inject(UserProvider);
 
-  protected abstract buscar(idInstituicao: Id | null): Promise<Answer<string>>;
+  protected abstract buscar(idInstituicao: Id | null): Promise<Answer<string | null>>;
 }

@@ -17,11 +17,11 @@ export class RecuperarSenhaPage {
 
   async onSubmit() {
     const { email } = this.form.getRawValue();
-    const reply = await this.save(
+    const enviado = await this.save(
       'Enviando',
       () => this.userProvider.recuperarSenha(email),
       ({ message }) => this.resposta.set({ recusa: true, texto: message }),
     );
-    if (reply !== undefined) this.resposta.set({ recusa: false });
+    if (enviado) this.resposta.set({ recusa: false });
   }
 }

@@ -9,7 +9,9 @@ import type { Place } from '../../device/place-search';
 import { Position } from '../../device/position';
 import { type Endereco, EnderecoProvider, type Estado, type Pais } from '../../services/endereco';
 import type { Opcao } from '../../services/pessoa';
+import { rowsOf } from '../../base/service-client';
 import { type Id, soDigitos } from '../../base/values';
+import { pageCover } from '../../screen/cover';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../components';
 import {
@@ -91,6 +93,7 @@ export class EnderecoEditor implements OnInit {
   private readonly provider = inject(EnderecoProvider);
   private readonly position = inject(Position);
   private readonly screen = inject(Screen);
+  private readonly cover = pageCover();
 
   private readonly listas = {
     paises: resource({ loader: () => this.provider.getPaises() }),
@@ -101,7 +104,7 @@ export class EnderecoEditor implements OnInit {
     estados: resource({
       loader: async () => {
         const reply = await this.provider.getEstados(BRASIL);
-        return reply && reply.estadoList;
+        return reply && rowsOf(reply.estadoList);
       },
     }),
     cidades: resource({
@@ -164,7 +167,7 @@ export class EnderecoEditor implements OnInit {
   async ngOnInit() {
     this.nomes.set(this.endereco());
     this.form.patchValue(this.endereco());
-    await this.screen.during('Carregando', this.carregadas());
+    await this.cover('Carregando', this.carregadas());
   }
 
   private carregadas() {
@@ -179,8 +182,8 @@ export class EnderecoEditor implements OnInit {
   protected async buscarCep(texto: string | null | undefined) {
     const digitos = soDigitos(texto);
     if (digitos.length !== 8) return;
-    const cep = await this.screen.during('Buscando', this.provider.getCEP(digitos));
-    if (cep === false) void this.screen.toast('CEP não encontrado');
+    const cep = await this.cover('Buscando', this.provider.getCEP(digitos));
+    if (cep === false || cep === null) void this.screen.toast('CEP não encontrado');
     if (!cep || soDigitos(this.form.value.cep) !== digitos) return;
     const endereco = enderecoDoCep(cep);
     this.nomes.update((nomes) => ({ ...nomes, ...endereco }));
@@ -198,7 +201,7 @@ export class EnderecoEditor implements OnInit {
       no: 'Cancelar',
     });
     if (!sim) return;
-    const posicao = await this.screen.during('Buscando', this.position.current());
+    const posicao = await this.cover('Buscando', this.position.current());
     if (posicao) this.form.patchValue({ latitude: `${posicao.latitude}`, longitude: `${posicao.longitude}` });
     else void this.screen.toast('Não foi possível obter sua localização');
   }

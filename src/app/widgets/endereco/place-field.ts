@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, input, linkedSignal, output, resource, s
 import { addIcons } from 'ionicons';
 import locationOutline from 'ionicons/location-outline.svg';
 import { type Place, PlaceSearch, type Suggestion } from '../../device/place-search';
+import { pageCover } from '../../screen/cover';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../components';
 
@@ -26,6 +27,7 @@ export class PlaceField {
   private readonly typed = signal('');
   private readonly places = inject(PlaceSearch);
   private readonly screen = inject(Screen);
+  private readonly cover = pageCover();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   /** For the newest text, as soon as the person pauses: an answer to an older one is dropped. */
@@ -49,7 +51,7 @@ export class PlaceField {
   }
 
   protected async pick(suggestion: Suggestion) {
-    const place = await this.screen.during('Carregando', this.places.find(suggestion));
+    const place = await this.cover('Carregando', this.places.find(suggestion));
     if (!place) return;
     this.shown.set(place.address);
     this.typed.set('');

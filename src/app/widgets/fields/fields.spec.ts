@@ -24,7 +24,7 @@ async function field(template: string, value: unknown, validators: ValidatorFn[]
       { provide: Screen, useValue: { show, toast: vi.fn() } },
       {
         provide: ConfigProvider,
-        useValue: { getDateFormat: () => 'DD/MM/YYYY', getCurrencySymbol: () => Promise.resolve({ currency }) },
+        useValue: { getDateFormat: () => 'DD/MM/YYYY', getCurrencySymbol: () => ({ currency }) },
       },
     ],
   });

@@ -1,8 +1,7 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
-import { quantia } from '../../pipes/moeda';
 import { ConfigProvider } from '../../services/config';
-import { soDigitos } from '../../base/values';
+import { quantia, soDigitos } from '../../base/values';
 import { FieldControl } from './field-control';
 import { rewrite } from './mask';
 
@@ -24,18 +23,12 @@ import { rewrite } from './mask';
   `,
 })
 export class MoneyField extends FieldControl<number> {
-  protected readonly currency = signal('');
+  private readonly configProvider = inject(ConfigProvider);
+  protected readonly currency = computed(() => this.configProvider.getCurrencySymbol().currency ?? '');
   protected readonly text = computed(() => {
     const cents = this.value();
     return cents === null ? '' : quantia(cents, this.currency());
   });
-
-  constructor() {
-    super();
-    void inject(ConfigProvider)
-      .getCurrencySymbol()
-      .then(({ currency }) => this.currency.set(currency ?? ''));
-  }
 
   protected read(value: unknown) {
     return value == null || value === '' || Number.isNaN(Number(value)) ? null : Number(value);

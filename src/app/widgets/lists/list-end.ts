@@ -1,17 +1,23 @@
 import { afterRenderEffect, Component, type ElementRef, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
-import type { PagedList } from '../../base/paged-list';
+import type { ListState } from '../../base/paged-list';
 import { TranslatePipe } from '../../base/translator';
 import { SemRegistroComponent } from './sem-registro';
+import { SemResposta } from './sem-resposta';
+
+/** A reading, or a paged list. */
+type Source = { state(): ListState; rows(): unknown[]; empty(): boolean; message?(): string | undefined } & (
+  { more(): boolean; next(): unknown } | { again(): unknown }
+);
 
 /**
- * The foot of a paged list: brings the next page when the person comes near it, and tells that rows are on their way,
- * that they were lost, or that there are none. A page's own words for "none" go inside.
+ * The foot of a reading or a paged list: tells that it is on its way, lost, refused or without rows, and brings the
+ * next page when the person comes near. A page's own words for "none" go inside; those for a refusal, in slot "refused".
  */
 @Component({
   selector: 'list-end',
-  imports: [IonButton, IonSpinner, SemRegistroComponent, TranslatePipe],
+  imports: [IonButton, IonSpinner, SemRegistroComponent, SemResposta, TranslatePipe],
   template: `
     <div #near></div>
     @switch (list().state()) {
@@ -19,7 +25,16 @@ import { SemRegistroComponent } from './sem-registro';
         <p role="status"><ion-spinner aria-hidden="true" />{{ 'Carregando' | translate }}...</p>
       }
       @case ('lost') {
-        <ion-button fill="clear" (click)="list().next()">{{ 'Tentar novamente' | translate }}</ion-button>
+        @if (list().rows().length) {
+          <ion-button fill="clear" (click)="retry()">{{ 'Tentar novamente' | translate }}</ion-button>
+        } @else {
+          <sem-resposta (tentar)="retry()" />
+        }
+      }
+      @case ('refused') {
+        <ng-content select="[slot=refused]"
+          ><sem-resposta [motivo]="list().message?.()" (tentar)="retry()"
+        /></ng-content>
       }
     }
     @if (list().empty()) {
@@ -30,7 +45,7 @@ import { SemRegistroComponent } from './sem-registro';
     :host {
       position: relative;
       display: block;
-      padding: 8px 16px;
+      padding: 0 16px;
       text-align: center;
     }
     /* Reaches up into the rows, so that the next page is on its way before their end shows. */
@@ -47,18 +62,20 @@ import { SemRegistroComponent } from './sem-registro';
       justify-content: center;
       gap: 8px;
       margin: 0;
+      padding: 16px 0;
       color: var(--texto-suave);
     }
   `,
 })
 export class ListEnd {
-  readonly list = input.required<Pick<PagedList<unknown>, 'state' | 'more' | 'empty' | 'next'>>();
+  readonly list = input.required<Source>();
   private readonly near = viewChild.required<ElementRef<HTMLElement>>('near');
 
   constructor() {
     // A new observer reports at once: pages follow each other until they fill the screen, however tall it is.
     afterRenderEffect((onCleanup) => {
       const list = this.list();
+      if (!('next' in list)) return;
       const lost = list.state() === 'lost';
       if (!lost && !(list.state() === 'ready' && list.more())) return;
       // What was lost is not asked for over and over: the person comes back to the foot, or presses the button.
@@ -70,5 +87,10 @@ export class ListEnd {
       observer.observe(this.near().nativeElement);
       onCleanup(() => observer.disconnect());
     });
+  }
+
+  protected retry() {
+    const list = this.list();
+    void ('next' in list ? list.next() : list.again());
   }
 }

@@ -1,4 +1,4 @@
-import { Component, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '../../base/translator';
 
@@ -7,7 +7,7 @@ import { TranslatePipe } from '../../base/translator';
   selector: 'sem-resposta',
   imports: [IonButton, TranslatePipe],
   template: `
-    <p>{{ 'Não foi possível carregar os dados.' | translate }}</p>
+    <p>{{ motivo() || 'Não foi possível carregar os dados.' | translate }}</p>
     <ion-button fill="outline" (click)="tentar.emit()">{{ 'Tentar novamente' | translate }}</ion-button>
   `,
   styles: `
@@ -23,5 +23,7 @@ import { TranslatePipe } from '../../base/translator';
   `,
 })
 export class SemResposta {
+  /** The platform's own words, if it has refused. */
+  readonly motivo = input<string>();
   readonly tentar = output();
 }
