@@ -1,8 +1,9 @@
-import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
+import { booleanAttribute, Component, computed, ElementRef, inject, input, output, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { addIcons } from 'ionicons';
@@ -19,7 +20,7 @@ import { TranslatePipe, Translator } from '../base/translator';
       <ion-toolbar color="primary">
         @if (!semVoltar()) {
           <ion-buttons slot="start">
-            <ion-button (click)="back.emit()" [attr.aria-label]="'Voltar' | translate">
+            <ion-button #arrow (click)="back.emit()" [attr.aria-label]="'Voltar' | translate">
               <ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" />
             </ion-button>
           </ion-buttons>
@@ -56,11 +57,18 @@ export class AppHeader {
   readonly texto = input<string>();
   readonly semVoltar = input(false, { transform: booleanAttribute });
   readonly back = output();
+  private readonly arrow = viewChild<unknown, ElementRef<HTMLElement>>('arrow', { read: ElementRef });
   private readonly translator = inject(Translator);
   protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
 
   constructor() {
     addIcons({ arrowBack });
     dialogName(this.nome);
+    // The keyboard starts at the way back, unless the page has given the focus to something else.
+    const modal = inject(IonModalToken, { optional: true });
+    modal?.addEventListener('ionModalDidPresent', () => {
+      if (!modal.contains(document.activeElement))
+        this.arrow()?.nativeElement.shadowRoot?.querySelector('button')?.focus();
+    });
   }
 }
