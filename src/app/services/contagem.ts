@@ -12,8 +12,7 @@ export class Contagem {
   async keep(answer: Promise<Answer<Id | null>>) {
     const asker = this.userProvider.idUsuario();
     const total = await answer;
-    if (total !== false && total !== undefined && asker === this.userProvider.idUsuario())
-      this.total.set(total ?? 0);
+    if (total !== false && total !== undefined && asker === this.userProvider.idUsuario()) this.total.set(total ?? 0);
     return total;
   }
 }
