@@ -13,6 +13,7 @@ export const textos: Textos = {
     "Impossibile aprire l'immagine",
   ],
   'Abrindo a câmera': ['Opening the camera', 'Abriendo la cámara', 'Apertura della fotocamera'],
+  'Abrir página': ['Open page', 'Abrir página', 'Apri la pagina'],
   'Agora entre com seu usuário e sua senha.': [
     'Now sign in with your user and password.',
     'Ahora entre con su usuario y su contraseña.',
@@ -113,6 +114,11 @@ export const textos: Textos = {
   'Título 1': ['Heading 1', 'Título 1', 'Titolo 1'],
   'Título 2': ['Heading 2', 'Título 2', 'Titolo 2'],
   Tocar: ['Play', 'Reproducir', 'Riproduci'],
+  'Toque no link para abrir a página.': [
+    'Tap the link to open the page.',
+    'Toque el enlace para abrir la página.',
+    'Tocca il link per aprire la pagina.',
+  ],
   'Usar minha localização': ['Use my location', 'Usar mi ubicación', 'Usa la mia posizione'],
   Vídeo: ['Video', 'Video', 'Video'],
   'Voltar 10 segundos': ['Back 10 seconds', 'Retroceder 10 segundos', 'Indietro di 10 secondi'],

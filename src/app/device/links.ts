@@ -1,4 +1,5 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { Screen } from '../screen/screen';
 
 /** Where an address opens: the device's browser, or one inside the application. */
 export type Target = '_system' | '_blank';
@@ -6,12 +7,35 @@ export type Target = '_system' | '_blank';
 /** The one door to the outside. Only web, mail and telephone addresses pass. */
 @Injectable({ providedIn: 'root' })
 export class Links {
+  private readonly screen = inject(Screen);
+
   async open(address: string | null | undefined, target: Target = '_system') {
     const url = outsideAddress(address);
     if (!url) return;
     if (instituicaoConstants.IS_PWA || target === '_system' || !webAddress(url)) window.open(url, '_blank', 'noopener');
     else await (await import('@capacitor/browser')).Browser.open({ url });
   }
+
+  /**
+   * For a web address that came with a reply. By then the tap is long past and a browser may block the window: the
+   * person gets a link to tap. False when the reply holds no web address.
+   */
+  openFromReply(address: unknown, target: Target = '_system') {
+    const url = typeof address === 'string' ? webAddress(address) : '';
+    if (!url) return false;
+    if (!instituicaoConstants.IS_PWA) void this.open(url, target);
+    else if (!newWindow(url)) {
+      void this.screen.show(() => import('./link-dialog').then((m) => m.LinkDialog), { address: url }, 'dialogo');
+    }
+    return true;
+  }
+}
+
+/** False when it was blocked, which "noopener" would not tell: the tie is cut by hand, before the page is there. */
+function newWindow(url: string) {
+  const opened = window.open(url, '_blank');
+  if (opened) opened.opener = null;
+  return Boolean(opened);
 }
 
 /** The map at an address or a position. */
