@@ -1,0 +1,63 @@
+import { Component, computed } from '@angular/core';
+import { addIcons } from 'ionicons';
+import call from 'ionicons/call.svg';
+import mail from 'ionicons/mail.svg';
+import navigate from 'ionicons/navigate.svg';
+import phonePortrait from 'ionicons/phone-portrait.svg';
+import syncCircle from 'ionicons/sync-circle.svg';
+import { rowsOf } from '../../base/service-client';
+import { mapa } from '../../device/links';
+import { PipesModule } from '../../pipes/pipes';
+import { ComponentsModule } from '../../widgets/components';
+import { GrupoEstrutura } from '../../widgets/grupo/grupo-estrutura';
+import { Aba } from './aba';
+import { PessoasDoGrupo } from './pessoas-do-grupo';
+
+const frequencias: Record<string, { rotulo: string } | undefined> = {
+  7: { rotulo: 'semanalmente' },
+  14: { rotulo: 'a cada duas semanas' },
+  30: { rotulo: 'mensalmente' },
+};
+
+@Component({
+  selector: 'aba-inicio',
+  imports: [ComponentsModule, GrupoEstrutura, PessoasDoGrupo, PipesModule],
+  templateUrl: 'aba-inicio.html',
+  styleUrl: 'aba.css',
+})
+export class AbaInicio extends Aba {
+  protected readonly horarios = computed(() =>
+    rowsOf(this.grupo().horarios).map((horario) => ({
+      ...horario,
+      frequencia: frequencias[horario.frequenciaDias ?? '']?.rotulo ?? '',
+    })),
+  );
+  protected readonly mapa = mapa;
+
+  constructor() {
+    super();
+    addIcons({ call, mail, navigate, phonePortrait, syncCircle });
+  }
+
+  async editarDados() {
+    const aberto = this.aberto();
+    if (await this.screen.open('GrupoAdmDadosPage', { id: this.grupo().id, tipo: aberto.tipo }))
+      await aberto.recarregar();
+  }
+
+  async editarEndereco() {
+    const { endereco, tipo } = this.aberto();
+    if (await this.screen.open('GrupoAdmEnderecoPage', { endereco: endereco() ?? {}, tipo })) await endereco.again();
+  }
+
+  async editarHorarios() {
+    await this.screen.open('GrupoAdmHorarioPage', { id: this.grupo().id, tipo: this.aberto().tipo });
+    await this.aberto().recarregar();
+  }
+
+  async editarHierarquia() {
+    const { hierarquiaList, tipo } = this.aberto();
+    await this.screen.open('GrupoAdmHierarquiaPage', { idGrupo: this.grupo().id, tipo });
+    await hierarquiaList.again();
+  }
+}

@@ -1,0 +1,96 @@
+import { Component, computed, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import clipboard from 'ionicons/clipboard.svg';
+import ellipse from 'ionicons/ellipse.svg';
+import ellipsisVertical from 'ionicons/ellipsis-vertical.svg';
+import { rowsOf } from '../../base/service-client';
+import { Translator } from '../../base/translator';
+import type { Id } from '../../base/values';
+import { saver } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { GrupoProvider, type ParticipanteGrupo, type VisitanteGrupo } from '../../services/grupo';
+import { PessoaProvider } from '../../services/pessoa';
+import { ComponentsModule } from '../../widgets/components';
+import { Aba } from './aba';
+
+/** A group's participants and visitors, and what can be done with one of them. */
+@Component({
+  selector: 'pessoas-do-grupo',
+  imports: [ComponentsModule],
+  templateUrl: 'pessoas-do-grupo.html',
+  styles: `
+    ion-icon {
+      vertical-align: -0.125em;
+    }
+    ion-icon[slot='end'] {
+      font-size: 1.25rem;
+    }
+  `,
+})
+export class PessoasDoGrupo extends Aba {
+  protected readonly participantes = computed(() => rowsOf(this.grupo().participantes));
+  protected readonly visitantes = computed(() => rowsOf(this.grupo().visitantes));
+
+  private readonly grupoProvider = inject(GrupoProvider);
+  private readonly pessoaProvider = inject(PessoaProvider);
+  private readonly translator = inject(Translator);
+  private readonly save = saver();
+  private idPessoa?: Id;
+  private readonly contato = reading(null, () => this.pessoaProvider.getbyId(this.idPessoa), {
+    later: true,
+    ready: ({ id }) => void (id ? this.abrirPessoa(id) : this.alertPessoaInstituicao()),
+    refused: () => void this.alertPessoaInstituicao(),
+  });
+
+  constructor() {
+    super();
+    addIcons({ clipboard, ellipse, ellipsisVertical });
+  }
+
+  /** By how many of the two the person has: a mentor, a disciple. */
+  protected corDoDiscipulado({ hasDiscipulador, hasDiscipulo }: ParticipanteGrupo) {
+    return ['red', 'orange', 'green'][[hasDiscipulador, hasDiscipulo].filter(Boolean).length];
+  }
+
+  async opcoesParticipantes(pessoa: VisitanteGrupo) {
+    const { opcoes, gerenciar, discipulado } = this.mostra();
+    if (!opcoes) return;
+    const acoes: { text: string; value: () => unknown }[] = [
+      { text: 'Dados de Contato', value: () => this.dadosDeContato(pessoa.id) },
+    ];
+    if (discipulado)
+      acoes.push({ text: 'Discipulado', value: () => this.screen.open('MdaPessoaPage', { pessoa, modal: true }) });
+    if (gerenciar) {
+      const text = this.translator.instant('Utilizar Endereço para ') + this.aberto().nomenclaturaDesc();
+      acoes.push({ text, value: () => this.utilizarEndereco(pessoa.id) });
+    }
+    const acao = await this.screen.choose('Opções', acoes, gerenciar ? '' : 'Cancelar');
+    await acao?.();
+  }
+
+  private dadosDeContato(idPessoa: Id) {
+    this.idPessoa = idPessoa;
+    return this.contato.again();
+  }
+
+  private abrirPessoa(idPessoa: Id) {
+    const como = this.mostra().gerenciar ? { permissao: this.grupo().permissaoEditar } : { membro: true };
+    return this.screen.open('ModalPessoaPage', { idPessoa, ...como });
+  }
+
+  private alertPessoaInstituicao() {
+    return this.screen.alert(
+      'Atenção',
+      'Este registro pertence a outra instituição. Para visualizar seus dados, é necessário estar diretamente de um acesso da instituição correspondente.',
+      'Ok',
+    );
+  }
+
+  private async utilizarEndereco(idPessoa: Id) {
+    const { idGrupo, endereco, nomenclaturaDesc } = this.aberto();
+    const pergunta = this.translator.instant('Deseja realmente fazer o endereço dessa pessoa como endereço do(a) ');
+    if (!(await this.screen.confirm('Atenção', `${pergunta}${nomenclaturaDesc()}?`))) return;
+    const salvo = await this.save('Salvando', () => this.grupoProvider.alterarEnderecoGrupoPessoa(idGrupo, idPessoa));
+    if (salvo) endereco.set(salvo.reply);
+  }
+}
