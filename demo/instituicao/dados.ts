@@ -23,7 +23,7 @@ export interface InstituicaoDemo extends Instituicao {
 }
 
 /** The switches that are on at the first institution; the second has the others on. */
-const ligadas = [4, 8, 9, 10, 11, 19, 26, 79, 103, 104, 105, 112, 117, 144, 160, 184, 189];
+const ligadas = [4, 8, 9, 10, 11, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 119, 144, 160, 184, 189];
 
 const switches = (ligada: (numero: number) => boolean) =>
   Object.fromEntries(Array.from({ length: 230 }, (_, i) => [i + 1, ligada(i + 1) ? 1 : 0]));

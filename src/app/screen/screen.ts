@@ -154,7 +154,7 @@ export class Screen {
     return role === 'yes' ? data.values.texto : '';
   }
 
-  /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. */
+  /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. `cancel` may be ''. */
   async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
     const buttons = [
       ...choices.map(({ text, value, icon, destructive }) => ({
@@ -163,7 +163,7 @@ export class Screen {
         role: destructive ? 'destructive' : undefined,
         data: { value },
       })),
-      { text: this.translator.instant(cancel), role: 'cancel' },
+      ...(cancel ? [{ text: this.translator.instant(cancel), role: 'cancel' }] : []),
     ];
     const sheet = await this.once(title, () => this.sheets.create({ header: this.translator.instant(title), buttons }));
     return (await sheet?.onDidDismiss<{ value: T }>())?.data?.value;

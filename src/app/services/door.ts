@@ -13,6 +13,8 @@ const gates: Partial<Record<PageName, Gate>> = {
   ConfiguracaoPage: 'login',
   EnqueteListaPage: 'login',
   FormGeradorPage: 'anybody',
+  GrupoDetalhesPage: 'login',
+  GrupoFeedbackPage: 'login',
   GrupoPage: 'login',
   MdaPage: 'login',
   MensagemPage: 'login',

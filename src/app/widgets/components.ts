@@ -42,15 +42,18 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '../base/translator';
 import { AppField } from './fields/app-field';
+import { AppFab } from './app-fab';
 import { AppHeader } from './app-header';
 import { AudioPlayerComponent } from './media/audio-player';
 import { BackgroundImageComponent } from './media/background-image';
+import { CardHead } from './card-head';
 import { DateField } from './fields/date-field';
 import { AppPessoa } from './lists/app-pessoa';
 import { ListEnd } from './lists/list-end';
 import { ListSearch } from './lists/list-search';
 import { LoginAnonimoComponent } from './login-anonimo';
 import { MaskDirective } from './fields/mask';
+import { MenuEntry } from './lists/menu-entry';
 import { PersonHead } from './person-head';
 import { FrameDirective } from './media/frame';
 import { PreloadImageComponent } from './media/preload-image';
@@ -108,17 +111,20 @@ export const ComponentsModule = [
   IonTitle,
   IonToggle,
   IonToolbar,
+  AppFab,
   AppField,
   AppHeader,
   AppPessoa,
   AudioPlayerComponent,
   BackgroundImageComponent,
+  CardHead,
   DateField,
   ListEnd,
   ListSearch,
   LoginAnonimoComponent,
   FrameDirective,
   MaskDirective,
+  MenuEntry,
   MoneyField,
   PersonHead,
   PhoneField,

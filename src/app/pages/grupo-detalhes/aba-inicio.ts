@@ -29,6 +29,7 @@ export class AbaInicio extends Aba {
   protected readonly horarios = computed(() =>
     rowsOf(this.grupo().horarios).map((horario) => ({
       ...horario,
+      diaSemana: String(horario.diaSemana ?? ''),
       frequencia: frequencias[horario.frequenciaDias ?? '']?.rotulo ?? '',
     })),
   );

@@ -1,13 +1,17 @@
 import { computed, inject, signal, type Signal } from '@angular/core';
 import { today } from '../../base/dates';
-import { refused, rowsOf } from '../../base/service-client';
+import { rowsOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ConfigProvider } from '../../services/config';
-import { type GrupoDetalhes, GrupoProvider, tipoDeGrupo } from '../../services/grupo';
+import { type GrupoDetalhes, GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
+import { tipoDeGrupo } from '../../services/grupo-tipo';
 import { UserProvider } from '../../services/user';
 import { partes, resumoLiberado } from './visao';
+
+/** The page adds each participant's attendance, where the platform knows it. */
+export type Participante = ParticipanteGrupo & { frequencia?: { percentual: number | string } | false };
 
 interface Parametros {
   id: Signal<Id | undefined>;
@@ -55,7 +59,7 @@ export class GrupoAberto {
     for (const leitura of [this.endereco, this.hierarquiaList]) if (leitura.state() === 'lost') void leitura.again();
 
     const reply = await this.grupoProvider.frequenciaParticipante(this.idGrupo);
-    const frequencia = !refused(reply) && reply?.frequencia;
+    const frequencia = reply && reply.frequencia;
     if (!frequencia) return;
     this.mudar(({ participantes }) => ({
       participantes: rowsOf(participantes).map((pessoa) => ({ ...pessoa, frequencia: frequencia[pessoa.id] ?? false })),

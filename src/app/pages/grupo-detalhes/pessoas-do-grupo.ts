@@ -8,10 +8,11 @@ import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
-import { GrupoProvider, type ParticipanteGrupo, type VisitanteGrupo } from '../../services/grupo';
+import { GrupoProvider, type ParticipanteGrupo, type PessoaGrupo } from '../../services/grupo';
 import { PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
 import { Aba } from './aba';
+import type { Participante } from './grupo-aberto';
 
 /** A group's participants and visitors, and what can be done with one of them. */
 @Component({
@@ -28,7 +29,7 @@ import { Aba } from './aba';
   `,
 })
 export class PessoasDoGrupo extends Aba {
-  protected readonly participantes = computed(() => rowsOf(this.grupo().participantes));
+  protected readonly participantes = computed(() => rowsOf<Participante>(this.grupo().participantes));
   protected readonly visitantes = computed(() => rowsOf(this.grupo().visitantes));
 
   private readonly grupoProvider = inject(GrupoProvider);
@@ -52,7 +53,7 @@ export class PessoasDoGrupo extends Aba {
     return ['red', 'orange', 'green'][[hasDiscipulador, hasDiscipulo].filter(Boolean).length];
   }
 
-  async opcoesParticipantes(pessoa: VisitanteGrupo) {
+  async opcoesParticipantes(pessoa: PessoaGrupo) {
     const { opcoes, gerenciar, discipulado } = this.mostra();
     if (!opcoes) return;
     const acoes: { text: string; value: () => unknown }[] = [

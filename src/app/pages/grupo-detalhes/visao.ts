@@ -3,6 +3,7 @@ import { rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import type { PageName } from '../../screen/screen';
 import type { GrupoDetalhes } from '../../services/grupo';
+import { tipoDeGrupo } from '../../services/grupo-tipo';
 import type { UserProvider } from '../../services/user';
 
 type Chaves = Pick<UserProvider, 'hasConfig'>;
@@ -22,6 +23,7 @@ export function partes({ grupo, tipo, admin, usuario }: Visao) {
   const lider = Boolean(grupo.permissaoEditar);
   const gerenciar = lider || admin;
   const temVisitantes = ligada(119, 120, 121, 125);
+  const { mostraCaixa } = tipoDeGrupo(tipo);
   return {
     lider,
     gerenciar,
@@ -40,7 +42,7 @@ export function partes({ grupo, tipo, admin, usuario }: Visao) {
     addReuniao: !reuniao && !ligada(55),
     reunioes: !ligada(173),
     gerenciarVisitantes: temVisitantes && !ligada(179),
-    caixa: (mesmoId(tipo, 1) && ligada(113)) || (mesmoId(tipo, 2) && ligada(177)),
+    caixa: Boolean(mostraCaixa && ligada(mostraCaixa)),
     graficos: !ligada(171),
     feedback: Boolean(grupo.permissaoFeedback) && ligada(76),
   };
@@ -65,5 +67,5 @@ export function proximoPasso(de: PageName, usuario: Chaves, resumoData: boolean)
   if (atual < 0) return undefined;
   return passos
     .slice(atual + 1)
-    .find(({ pagina, pula }) => !usuario.hasConfig(pula!) && (resumoData || pagina !== 'GrupoResumoPage'))?.pagina;
+    .find(({ pagina, pula }) => !(pula && usuario.hasConfig(pula)) && (resumoData || pagina !== 'GrupoResumoPage'))?.pagina;
 }

@@ -10,7 +10,6 @@ import heart from 'ionicons/heart.svg';
 import mail from 'ionicons/mail.svg';
 import maleFemale from 'ionicons/male-female.svg';
 import navigate from 'ionicons/navigate.svg';
-import pencil from 'ionicons/pencil.svg';
 import person from 'ionicons/person.svg';
 import phonePortrait from 'ionicons/phone-portrait.svg';
 import qrCode from 'ionicons/qr-code.svg';
@@ -81,7 +80,7 @@ export class ModalPessoaPage implements OnInit {
 
   constructor() {
     addIcons({ business, calendar, call, camera, chatbubbleEllipses, gift, heart, mail, maleFemale });
-    addIcons({ navigate, pencil, person, phonePortrait, qrCode });
+    addIcons({ navigate, person, phonePortrait, qrCode });
   }
 
   ngOnInit() {

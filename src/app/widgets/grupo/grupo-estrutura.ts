@@ -1,11 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import type { NivelHierarquia } from '../../services/grupo';
 import { AppPessoa } from '../lists/app-pessoa';
-
-interface Funcao {
-  nome: string;
-  hierarquiaGrupoFuncao?: { pessoa?: { nome: string; foto?: string | null } | null } | null;
-}
 
 /** Who holds the roles of a group's structure, level by level. A vacant role has no row. */
 @Component({
@@ -20,7 +16,7 @@ interface Funcao {
   `,
 })
 export class GrupoEstrutura {
-  readonly niveis = input.required<{ funcoes?: Funcao[] | null }[]>();
+  readonly niveis = input.required<NivelHierarquia[]>();
   protected readonly ocupadas = computed(() =>
     this.niveis()
       .flatMap(({ funcoes }) => rowsOf(funcoes))

@@ -6,18 +6,19 @@ import { PreloadImageComponent } from '../media/preload-image';
 
 /**
  * A person in a list: the photo, the name, and a second line inside. A tap is the page's own (click); `button` false
- * says that the row leads nowhere.
+ * says that the row leads nowhere. Slot "marca" lies before the name, slot "end" at the end.
  */
 @Component({
   selector: 'app-pessoa',
   imports: [ImagemPipe, IonItem, IonLabel, PreloadImageComponent],
   template: `
-    <ion-item [button]="button()" [detail]="button()" lines="full">
+    <ion-item [button]="button()" [detail]="button() && detail()" lines="full">
       <preload-image slot="start" class="avatar-image" [src]="pessoa().foto | imagem" />
       <ion-label>
-        <h2>{{ pessoa().nome }}</h2>
+        <h2><ng-content select="[slot=marca]" /> {{ pessoa().nome }}</h2>
         <p><ng-content /></p>
       </ion-label>
+      <ng-content select="[slot=end]" />
     </ion-item>
   `,
   styles: `
@@ -36,4 +37,6 @@ import { PreloadImageComponent } from '../media/preload-image';
 export class AppPessoa {
   readonly pessoa = input.required<{ nome: string; foto?: string | null }>();
   readonly button = input(true);
+  /** False: no arrow, where the row has an end of its own or opens no page. */
+  readonly detail = input(true);
 }
