@@ -1,4 +1,3 @@
-import { describe, expect, it } from 'vitest';
 import type { PageName } from '../../screen/screen';
 import { entradasDaReuniao } from '../../widgets/grupo/entradas-reuniao';
 import { partes, proximoPasso, resumoLiberado, type Visao } from './visao';
