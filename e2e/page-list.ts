@@ -3,6 +3,9 @@ import type { PageName } from '../src/app/shell/pages.ts';
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
   ['AlterarSenhaPage'],
+  ['AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 }],
+  ['AnotacaoEditPage', { id: 1, anotacao: 'Reler o Salmo 23' }],
+  ['BuscarPessoaPage', { showTipo: true, showQrCode: true, exibirFiltroMembrosTodasFiliais: true }],
   ['CadastroBuscaCodigoPage'],
   ['CadastroBuscaControlePage'],
   ['ConfiguracaoPage'],

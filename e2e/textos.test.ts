@@ -46,7 +46,7 @@ function textsOfCode(file: string, source: string) {
 }
 
 function textsOfTemplate(template: string) {
-  const texts = [...template.matchAll(/\s(?:titulo|label)="([^"]+)"/g)].map(([, text]) => text!);
+  const texts = [...template.matchAll(/\s(?:titulo|label|botao|sucesso|texto)="([^"]+)"/g)].map(([, text]) => text!);
   for (const [expression] of template.matchAll(/\{\{[^}]*\}\}|="[^"]*"/g)) {
     if (!/\|\s*translate|messages/.test(expression) && !/required:/.test(expression)) continue;
     // What is only compared with is no text.

@@ -23,6 +23,7 @@ export const textos: Textos = {
   'Alterar Endereço': ['Change address', 'Cambiar dirección', "Cambia l'indirizzo"],
   Aniversário: ['Birthday', 'Cumpleaños', 'Compleanno'],
   'Ano anterior': ['Previous year', 'Año anterior', 'Anno precedente'],
+  'Aponte a câmera para o código': ['Point the camera at the code', 'Apunte la cámara al código', 'Inquadra il codice'],
   'Avançar 10 segundos': ['Forward 10 seconds', 'Avanzar 10 segundos', 'Avanti di 10 secondi'],
   Baixar: ['Download', 'Descargar', 'Scarica'],
   Calendário: ['Calendar', 'Calendario', 'Calendario'],
@@ -95,6 +96,7 @@ export const textos: Textos = {
     'Parte scelta della foto: spostala con le frecce',
   ],
   Pausar: ['Pause', 'Pausar', 'Pausa'],
+  'Permissão negada': ['Permission denied', 'Permiso denegado', 'Permesso negato'],
   'Permita o uso da câmera para tirar a foto.': [
     'Allow the use of the camera to take the photo.',
     'Permita el uso de la cámara para tomar la foto.',

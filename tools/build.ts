@@ -17,9 +17,9 @@ export async function build() {
   await compress('dist');
 }
 
-/** Lays a compressed copy beside every text file, as web servers like to find it. */
+/** Lays a compressed copy beside every text file and program, as web servers like to find it. */
 export async function compress(folder: string) {
-  const files = globSync(join(root, folder, '**/*.{html,js,css,json,svg}'));
+  const files = globSync(join(root, folder, '**/*.{html,js,css,json,svg,wasm}'));
   await Promise.all(
     files.map(async (file) => writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file)))),
   );

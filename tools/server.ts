@@ -17,6 +17,7 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.gif': 'image/gif',
   '.mp4': 'video/mp4',
+  '.wasm': 'application/wasm',
   '.woff2': 'font/woff2',
 };
 
@@ -43,7 +44,7 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
     const found = file(pathname);
     if (!found) return response.writeHead(404).end('Not found');
     // Files with a hash in their name never change.
-    const hashed = /-[A-Za-z0-9_-]{8}\.(js|css|woff2)$/.test(pathname);
+    const hashed = /-[A-Za-z0-9_-]{8}\.(js|css|wasm|woff2)$/.test(pathname);
     const headers = { ETag: found.tag, 'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache' };
     if (request.headers['if-none-match'] === found.tag) return response.writeHead(304, headers).end();
     const small = request.headers['accept-encoding']?.includes('br') ? found.small : undefined;

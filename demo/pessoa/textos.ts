@@ -153,4 +153,30 @@ export const textos: Textos = {
   ],
   Selecionar: ['Select', 'Seleccionar', 'Seleziona'],
   QRCode: ['QR code', 'Código QR', 'Codice QR'],
+
+  'Buscar Pessoa': ['Find a person', 'Buscar persona', 'Cerca persona'],
+  'Buscar Visitante': ['Find a visitor', 'Buscar visitante', 'Cerca visitatore'],
+  Identificação: ['ID', 'Identificación', 'Identificativo'],
+  'Filtrar por:': ['Filter by:', 'Filtrar por:', 'Filtra per:'],
+  'Todas instituições do multi-igreja': [
+    'All branches of the church',
+    'Todas las sedes de la iglesia',
+    'Tutte le sedi della chiesa',
+  ],
+  'Instituição atual': ['This institution', 'Institución actual', 'Istituzione attuale'],
+  'Nenhuma Pessoa Localizada': ['Nobody found', 'Ninguna persona encontrada', 'Nessuna persona trovata'],
+  'Código inválido': ['Invalid code', 'Código no válido', 'Codice non valido'],
+  'Não foi possível abrir a câmera do celular. Valide as permissões do aplicativo': [
+    "The phone's camera could not be opened. Check the application's permissions",
+    'No se pudo abrir la cámara del teléfono. Revise los permisos de la aplicación',
+    "Impossibile aprire la fotocamera del telefono. Controlla i permessi dell'applicazione",
+  ],
+
+  'Nova Anotação': ['New note', 'Nueva anotación', 'Nuovo appunto'],
+  'Editar Anotação': ['Edit note', 'Editar anotación', 'Modifica appunto'],
+  'Descrição da Anotação': ['Text of the note', 'Texto de la anotación', "Testo dell'appunto"],
+  'Criar Anotação': ['Create note', 'Crear anotación', 'Crea appunto'],
+  'Salvar Anotação': ['Save note', 'Guardar anotación', 'Salva appunto'],
+  'Anotação criado com sucesso!': ['Note created!', '¡Anotación creada!', 'Appunto creato!'],
+  'Anotação alterada com sucesso!': ['Note changed!', '¡Anotación modificada!', 'Appunto modificato!'],
 };

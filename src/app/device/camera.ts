@@ -18,11 +18,15 @@ export class Camera {
     return this.read(instituicaoConstants.IS_PWA ? chooseFile(false) : chosen(side), side);
   }
 
-  /** Shows the front camera in `video` until the page is left, or gives why it can't. */
-  async live(video: HTMLVideoElement, page: DestroyRef): Promise<'refused' | 'missing' | undefined> {
+  /** Shows a camera, by default the front one, in `video` until the page is left, or gives why it can't. */
+  async live(
+    video: HTMLVideoElement,
+    page: DestroyRef,
+    facingMode: 'user' | 'environment' = 'user',
+  ): Promise<'refused' | 'missing' | undefined> {
     try {
       const stream = await navigator.mediaDevices.getUserMedia({
-        video: { facingMode: 'user', width: { ideal: 1280 }, height: { ideal: 960 } },
+        video: { facingMode, width: { ideal: 1280 }, height: { ideal: 960 } },
         audio: false,
       });
       const stop = () => stream.getTracks().forEach((track) => track.stop());

@@ -154,6 +154,15 @@ export class Screen {
     return role === 'yes' ? data.values.texto : '';
   }
 
+  /** One of several settings, the current one marked; undefined when the person gave up. */
+  async select<T>(title: string, current: T, choices: Choice<T>[]): Promise<T | undefined> {
+    const inputs = choices.map(({ text, value }): AlertInput => {
+      return { type: 'radio', label: this.translator.instant(text), value, checked: value === current };
+    });
+    const { role, data } = await this.ask(title, undefined, this.yesOrNo('Confirmar', 'Cancelar'), inputs);
+    return role === 'yes' ? data.values : undefined;
+  }
+
   /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. `cancel` may be ''. */
   async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
     const buttons = [

@@ -87,12 +87,12 @@ export interface FiltroPessoa {
   t?: Id;
   /** From a member's code. */
   id?: Id;
-  idGrupo?: Id;
-  idOperacao?: Id;
-  idade?: Id;
-  idDependente?: Id;
+  idGrupo?: Id | null;
+  idOperacao?: Id | null;
+  idade?: Id | null;
+  idDependente?: Id | null;
   filtroInstituicaoMultiIgreja?: 'current' | 'all';
-  idInstituicaoFiltroOvelhinha?: Id;
+  idInstituicaoFiltroOvelhinha?: Id | null;
 }
 
 export interface FiltroGrupoAniversario {

@@ -23,11 +23,11 @@ export const pages = {
   AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
   AniversariantesGrupoPage: soon,
   AniversariantesPage: soon,
-  AnotacaoAddPage: soon,
-  AnotacaoEditPage: soon,
+  AnotacaoAddPage: () => import('../pages/anotacao-add/anotacao-add').then((m) => m.AnotacaoAddPage),
+  AnotacaoEditPage: () => import('../pages/anotacao-edit/anotacao-edit').then((m) => m.AnotacaoEditPage),
   AnotacaoListPage: soon,
   BibliaPage: soon,
-  BuscarPessoaPage: soon,
+  BuscarPessoaPage: () => import('../pages/buscar-pessoa/buscar-pessoa').then((m) => m.BuscarPessoaPage),
   CadastroBuscaCodigoPage: () =>
     import('../pages/cadastro-busca-codigo/cadastro-busca-codigo').then((m) => m.CadastroBuscaCodigoPage),
   CadastroBuscaControlePage: () =>

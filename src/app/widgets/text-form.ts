@@ -1,0 +1,80 @@
+import { Component, effect, inject, input, output } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import type { Reply } from '../base/service-client';
+import { saver } from '../screen/page';
+import { Screen } from '../screen/screen';
+import { ComponentsModule } from './components';
+
+/**
+ * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables.
+ *
+ *     <text-form titulo="Feedback" label="Feedback" botao="Enviar" sucesso="Enviado!" [save]="enviar" (done)="close($event)" />
+ */
+@Component({
+  selector: 'text-form',
+  imports: [ComponentsModule],
+  template: `
+    <app-header [titulo]="titulo()" (back)="done.emit(undefined)" />
+    <ion-content>
+      <form [formGroup]="form" (ngSubmit)="onSubmit()">
+        <ion-card>
+          <ng-content />
+          <app-field [label]="label()" [control]="form.controls.texto" [messages]="{ required: 'Campo Obrigatório' }">
+            <ion-textarea
+              formControlName="texto"
+              autocapitalize="sentences"
+              [rows]="rows()"
+              [maxlength]="limit() ?? null"
+              [counter]="!!limit()"
+            />
+          </app-field>
+        </ion-card>
+        <ion-button
+          class="btn-zanthe ion-padding-horizontal"
+          type="submit"
+          expand="block"
+          [disabled]="form.invalid || disabled() || saving.busy()"
+        >
+          {{ botao() | translate }}
+        </ion-button>
+      </form>
+    </ion-content>
+  `,
+  styles: ':host { display: contents; } ion-card { padding-top: 8px; }',
+})
+export class TextForm<T> {
+  readonly titulo = input.required<string>();
+  readonly label = input.required<string>();
+  readonly botao = input.required<string>();
+  /** The toast after saving. */
+  readonly sucesso = input<string>();
+  /** What covers the screen while saving; by default nothing does. */
+  readonly cover = input<string | null>(null);
+  /** What the field holds at first. */
+  readonly value = input<string | null>();
+  readonly rows = input(8);
+  /** The most characters that the field takes. */
+  readonly limit = input<number>();
+  readonly disabled = input(false);
+  readonly save = input.required<(texto: string) => Promise<Reply<T>>>();
+  /** The accepted save's reply; undefined from the way back. */
+  readonly done = output<T | undefined>();
+
+  protected readonly form = new FormGroup({
+    texto: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  protected readonly saving = saver();
+  private readonly screen = inject(Screen);
+
+  constructor() {
+    effect(() => this.form.setValue({ texto: this.value() ?? '' }));
+  }
+
+  protected async onSubmit() {
+    const saved = await this.saving(this.cover(), () => this.save()(this.form.getRawValue().texto));
+    if (!saved) return;
+    const sucesso = this.sucesso();
+    if (sucesso) void this.screen.toast(sucesso);
+    this.done.emit(saved.reply);
+  }
+}
