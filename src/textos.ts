@@ -24,6 +24,7 @@ export const textos: Textos = {
   Aniversário: ['Birthday', 'Cumpleaños', 'Compleanno'],
   'Ano anterior': ['Previous year', 'Año anterior', 'Anno precedente'],
   'Aponte a câmera para o código': ['Point the camera at the code', 'Apunte la cámara al código', 'Inquadra il codice'],
+  'Aumentar texto': ['Larger text', 'Aumentar texto', 'Ingrandisci il testo'],
   'Avançar 10 segundos': ['Forward 10 seconds', 'Avanzar 10 segundos', 'Avanti di 10 secondi'],
   Baixar: ['Download', 'Descargar', 'Scarica'],
   Calendário: ['Calendar', 'Calendario', 'Calendario'],
@@ -40,6 +41,7 @@ export const textos: Textos = {
     'Escriba la dirección y elíjala en la lista',
     "Scrivi l'indirizzo e sceglilo dalla lista",
   ],
+  'Diminuir texto': ['Smaller text', 'Reducir texto', 'Riduci il testo'],
   'Enviar mensagem': ['Send a message', 'Enviar un mensaje', 'Invia un messaggio'],
   'Esconder senha': ['Hide password', 'Ocultar contraseña', 'Nascondi password'],
   'Esta pessoa faz parte de outra instituição:': [
@@ -81,6 +83,7 @@ export const textos: Textos = {
     'No fue posible obtener su ubicación',
     'Non è stato possibile ottenere la tua posizione',
   ],
+  'Não lida': ['Unread', 'No leído', 'Non letto'],
   Negrito: ['Bold', 'Negrita', 'Grassetto'],
   'Nenhum endereço encontrado': ['No address found', 'No se encontró ninguna dirección', 'Nessun indirizzo trovato'],
   'Nenhuma câmera foi encontrada neste aparelho.': [

@@ -2,9 +2,12 @@
 import type { Api } from '../api.ts';
 import type { Dados } from '../platform.ts';
 import { detalhes } from './detalhes.ts';
+import { pagina } from './pagina.ts';
 
 export { criarGrupos as criarDados } from './dados.ts';
+export { textos } from './textos.ts';
 
 export function operacoes(api: Api, dados: Dados) {
   detalhes(api, dados);
+  pagina(api, dados);
 }

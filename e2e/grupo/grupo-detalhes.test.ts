@@ -51,7 +51,10 @@ test('a member confirms their presence, reads the agenda and downloads it', asyn
 
   await botao('Visualizar Pauta').click();
   const tamanho = (seletor: string) =>
-    page.locator(`.conteudo ${seletor}`).first().evaluate((elemento) => parseFloat(getComputedStyle(elemento).fontSize));
+    page
+      .locator(`.conteudo ${seletor}`)
+      .first()
+      .evaluate((elemento) => parseFloat(getComputedStyle(elemento).fontSize));
   const [paragrafo, item] = [await tamanho('p'), await tamanho('li')];
   await botao('Aumentar texto').click();
   await botao('Diminuir texto').click();

@@ -26,7 +26,9 @@ export class AbaMensagens extends Aba {
     const dataLido = await this.screen.open('GrupoMensagemPage', { idMensagem, idGrupo: this.aberto().idGrupo });
     if (!dataLido) return;
     this.aberto().mudar(({ mensagens }) => ({
-      mensagens: rowsOf(mensagens).map((uma) => (mesmoId(uma.id, idMensagem) ? { ...uma, dataLido: `${dataLido}` } : uma)),
+      mensagens: rowsOf(mensagens).map((uma) =>
+        mesmoId(uma.id, idMensagem) ? { ...uma, dataLido: `${dataLido}` } : uma,
+      ),
     }));
   }
 }

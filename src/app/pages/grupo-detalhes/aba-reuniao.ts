@@ -44,7 +44,13 @@ export class AbaReuniao extends Aba {
 
   calendario({ tema, tipoProjeto, dataInicio, dataFim }: ProximaReuniao) {
     if (!dataInicio) return;
-    const compromisso = { titulo: tema ?? '', local: '', notas: tipoProjeto ?? '', inicio: dataInicio, fim: dataFim || dataInicio };
+    const compromisso = {
+      titulo: tema ?? '',
+      local: '',
+      notas: tipoProjeto ?? '',
+      inicio: dataInicio,
+      fim: dataFim || dataInicio,
+    };
     // The calendar has a screen of its own, and speaks for itself.
     this.calendar.add(compromisso).catch(console.log);
   }

@@ -25,6 +25,7 @@ export class GrupoAberto {
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly configProvider = inject(ConfigProvider);
   private readonly usuario = inject(UserProvider);
+  private readonly parametros: Parametros;
   private loaded = false;
 
   readonly grupo = reading('Carregando', () => this.grupoProvider.getGrupoDetalhes(this.idGrupo), {
@@ -40,7 +41,9 @@ export class GrupoAberto {
     partes({ grupo: this.grupo() ?? {}, tipo: this.tipo, admin: this.parametros.admin(), usuario: this.usuario }),
   );
 
-  constructor(private readonly parametros: Parametros) {}
+  constructor(parametros: Parametros) {
+    this.parametros = parametros;
+  }
 
   get idGrupo() {
     return this.parametros.id()!;

@@ -18,7 +18,9 @@ async function abrir(aba: string, resultados: unknown[]) {
   const open = vi.fn(async () => resultados.shift());
   const getGrupoDetalhes = vi.fn(async () => structuredClone(grupo));
   const nada = async () => false;
-  TestBed.overrideProvider(Screen, { useValue: { open, openNamed: open, during: (_: unknown, work: unknown) => work } });
+  TestBed.overrideProvider(Screen, {
+    useValue: { open, openNamed: open, during: (_: unknown, work: unknown) => work },
+  });
   TestBed.overrideProvider(UserProvider, { useValue: { hasConfig: (chave: number) => chave === 119 } });
   TestBed.overrideProvider(GrupoProvider, {
     useValue: { getGrupoDetalhes, buscarGrupoEndereco: nada, getHierarquia: nada, frequenciaParticipante: nada },
@@ -36,7 +38,13 @@ async function abrir(aba: string, resultados: unknown[]) {
     await new Promise((done) => setTimeout(done));
     await fixture.whenStable();
   }
-  return { pagina, tocar, open, aberto: fixture.componentInstance.aberto, recargas: () => getGrupoDetalhes.mock.calls.length - 1 };
+  return {
+    pagina,
+    tocar,
+    open,
+    aberto: fixture.componentInstance.aberto,
+    recargas: () => getGrupoDetalhes.mock.calls.length - 1,
+  };
 }
 
 const idReuniao = 7;

@@ -67,5 +67,6 @@ export function proximoPasso(de: PageName, usuario: Chaves, resumoData: boolean)
   if (atual < 0) return undefined;
   return passos
     .slice(atual + 1)
-    .find(({ pagina, pula }) => !(pula && usuario.hasConfig(pula)) && (resumoData || pagina !== 'GrupoResumoPage'))?.pagina;
+    .find(({ pagina, pula }) => !(pula && usuario.hasConfig(pula)) && (resumoData || pagina !== 'GrupoResumoPage'))
+    ?.pagina;
 }

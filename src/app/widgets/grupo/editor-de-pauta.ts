@@ -15,7 +15,7 @@ export function editorDePauta() {
   const cover = pageCover();
   const save = saver();
 
-  async function editar(id: Id, html: string, readOnly?: boolean): Promise<boolean> {
+  async function editar(id: Id, html: string, readOnly = false): Promise<boolean> {
     const texto = await screen.open('EditorHtmlPage', { html, titulo: translator.instant('Pauta'), readOnly });
     // Null is an emptied agenda.
     if (texto === false || texto === undefined) return false;
@@ -24,7 +24,7 @@ export function editorDePauta() {
     return (await save('Salvando', () => grupoProvider.savePauta(id, pauta))) ? true : editar(id, pauta);
   }
 
-  return async (id: Id, readOnly?: boolean) => {
+  return async (id: Id, readOnly = false) => {
     const lida = await save(null, () => cover('Carregando', grupoProvider.getPauta(id)));
     return lida && !opener.destroyed ? editar(id, lida.reply || '', readOnly) : false;
   };
