@@ -142,8 +142,7 @@ test('a leader gives the group a member’s address; a refusal leaves the old on
   await texto('Rua Nova 12 - Casa 2').waitFor();
   const { body } = await it.request(caminho, 2);
   assert.deepEqual({ ...body, idPessoa: Number(body.idPessoa) }, { idGrupo: 1, idPessoa: camila.id });
-  const mapa = await it.page.getByRole('link', { name: 'Como Chegar?' }).getAttribute('href');
-  assert.match(mapa!, /q=Rua%20Nova%2012$/);
+  await it.page.locator('a[href$="/?q=Rua%20Nova%2012"]').waitFor();
 });
 
 test('a member opens a fellow’s contact data, unless another institution holds them', async () => {
