@@ -6,6 +6,7 @@ import { acharPessoa, pode, podeEditar, ve, visitante } from './direitos.ts';
 import { pdf } from '../midia/pdf.ts';
 import { criarPessoas, type PessoaDemo } from './dados.ts';
 import type { Dados } from '../platform.ts';
+import { anotacoes, criarAnotacoes } from './anotacoes.ts';
 import { foto } from './foto.ts';
 import { migracao } from './migracao.ts';
 import { portal } from './portal.ts';
@@ -15,7 +16,12 @@ export { textos } from './textos.ts';
 
 export const criarDados = () => {
   const pessoas = criarPessoas();
-  return { pessoas, participacoes: criarParticipacoes(pessoas), historicos: [] as Historico[] };
+  return {
+    pessoas,
+    participacoes: criarParticipacoes(pessoas),
+    historicos: [] as Historico[],
+    anotacoes: criarAnotacoes(),
+  };
 };
 
 const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
@@ -35,6 +41,7 @@ function parentesco(pessoa: PessoaDemo, parente: PessoaDemo) {
 }
 
 export function operacoes(api: Api, dados: Dados) {
+  anotacoes(api, dados);
   foto(api, dados);
   migracao(api, dados);
   portal(api, dados);
@@ -140,7 +147,11 @@ export function operacoes(api: Api, dados: Dados) {
   api.get('/pessoa/pessoas-profissao', ({ pessoa: quem, query }) =>
     daCasa(quem)
       .filter((uma) => profissao(uma) === Number(query['idProfissao']))
-      .map((uma) => ({ ...contato(uma), divulgarContato: uma.id % 4 ? 1 : 0 })),
+      .map((uma) =>
+        uma.id % 4
+          ? { ...contato(uma), divulgarContato: 1 }
+          : { id: uma.id, nome: uma.nome, foto: uma.foto, divulgarContato: 0 },
+      ),
   );
   api.get('/pessoa/get-aviso', () => [{ texto: 'Combine o serviço e o preço diretamente com o profissional.' }]);
 
