@@ -1,6 +1,9 @@
 // The change of a person's type.
 import { type Id, mesmoId } from '../../src/app/base/values.ts';
 import { type Api, Recusa } from '../api.ts';
+import { dia } from '../datas.ts';
+import { incluir } from '../grupo/dados.ts';
+import { gruposDe } from '../grupo/direitos.ts';
 import { funcoes, ocorrencias, tipos } from './tipos.ts';
 import { acharPessoa, daInstituicao } from './direitos.ts';
 import type { Dados } from '../platform.ts';
@@ -19,10 +22,8 @@ export function migracao(api: Api, dados: Dados) {
     ocorrencia: ocorrencias[0],
   }));
   api.post('/pessoa/search-pessoa-grupo', (pedido) => {
-    const { id } = acharPessoa(dados, pedido, pedido.body.idPessoa);
-    return dados.participacoes
-      .filter(({ pessoas }) => pessoas.includes(id))
-      .map(({ idGrupo, nome }) => ({ idGrupo, nome }));
+    const pessoa = acharPessoa(dados, pedido, pedido.body.idPessoa);
+    return gruposDe(dados, pessoa).map(({ id, nome }) => ({ idGrupo: id, nome }));
   });
 
   api.post('/pessoa/migrar-cadastro', ({ body, pessoa: quem }) => {
@@ -48,9 +49,19 @@ export function migracao(api: Api, dados: Dados) {
     // Who crosses the line between visitors and the others stays only in the chosen groups.
     if (mesmoId(pessoa.idPessoaTipo, 5) !== (tipo.id === 5)) {
       const grupos: { idGrupo: Id }[] = body.grupos ?? [];
-      for (const participacao of dados.participacoes) {
-        if (!grupos.some(({ idGrupo }) => mesmoId(idGrupo, participacao.idGrupo)))
-          participacao.pessoas = participacao.pessoas.filter((id) => id !== pessoa.id);
+      const ficam = gruposDe(dados, pessoa).filter(({ id }) => grupos.some(({ idGrupo }) => mesmoId(idGrupo, id)));
+      dados.gruposParticipantes = dados.gruposParticipantes.filter(({ idPessoa }) => idPessoa !== pessoa.id);
+      dados.gruposVisitantes = dados.gruposVisitantes.filter(({ idPessoa }) => idPessoa !== pessoa.id);
+      for (const { id: idGrupo } of ficam) {
+        const vinculo = { idGrupo, idPessoa: pessoa.id };
+        if (tipo.id === 5) incluir(dados.gruposVisitantes, vinculo);
+        else
+          incluir(dados.gruposParticipantes, {
+            ...vinculo,
+            idGrupoCargo: null,
+            permissaoPortal: false,
+            dataEntrada: dia(),
+          });
       }
     }
     Object.assign(pessoa, {

@@ -3,6 +3,7 @@ import type { Aniversariante, Familiar, PessoaContato, PessoaLinha } from '../..
 import { type Api, type Pedido, paginar, Recusa, simples } from '../api.ts';
 import { dia } from '../datas.ts';
 import { acharPessoa, pode, podeEditar, ve, visitante } from './direitos.ts';
+import { gruposDe } from '../grupo/direitos.ts';
 import { pdf } from '../midia/pdf.ts';
 import { criarPessoas, type PessoaDemo } from './dados.ts';
 import type { Dados } from '../platform.ts';
@@ -10,18 +11,13 @@ import { anotacoes, criarAnotacoes } from './anotacoes.ts';
 import { foto } from './foto.ts';
 import { migracao } from './migracao.ts';
 import { portal } from './portal.ts';
-import { criarParticipacoes, type Historico } from './tipos.ts';
+import type { Historico } from './tipos.ts';
 
 export { textos } from './textos.ts';
 
 export const criarDados = () => {
   const pessoas = criarPessoas();
-  return {
-    pessoas,
-    participacoes: criarParticipacoes(pessoas),
-    historicos: [] as Historico[],
-    anotacoes: criarAnotacoes(),
-  };
+  return { pessoas, historicos: [] as Historico[], anotacoes: criarAnotacoes() };
 };
 
 const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
@@ -63,8 +59,8 @@ export function operacoes(api: Api, dados: Dados) {
       contato: todos || ligada(quem, 103) ? outra.contato : {},
       endereco: todos || ligada(quem, 104) ? outra.endereco : {},
       hasMda: { numDiscipuladores: outra.id % 3 ? 1 : 0 },
-      qtdgrupos: dados.participacoes.filter(({ pessoas }) => pessoas.includes(outra.id)).length,
-      qtdministerios: outra.conta ? 1 : 0,
+      qtdgrupos: gruposDe(dados, outra, 1).length,
+      qtdministerios: gruposDe(dados, outra, 2).length,
       instituicao: { id, nome },
       apiKey: outra === quem ? outra.apiKey : undefined,
     };

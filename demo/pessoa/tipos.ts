@@ -1,6 +1,5 @@
-// What a change of a person's type chooses from, and the groups that people take part in.
+// What a change of a person's type chooses from.
 import type { Opcao } from '../../src/app/services/pessoa.ts';
-import type { PessoaDemo } from './dados.ts';
 
 export const tipos: { id: number; nomenclatura: string; subtipos: Opcao[] }[] = [
   {
@@ -43,21 +42,4 @@ export interface Historico {
   /** The types before and after. */
   de: string;
   para: string;
-}
-
-export interface Participacao {
-  idGrupo: number;
-  nome: string;
-  pessoas: number[];
-}
-
-export function criarParticipacoes(pessoas: PessoaDemo[]): Participacao[] {
-  const nomes = ['Casais da Consolação', 'Jovens de Pinheiros', 'Café e Oração', 'Novos Começos', 'Vila Mariana'];
-  return nomes.map((nome, i) => ({
-    idGrupo: i + 1,
-    nome,
-    pessoas: pessoas
-      .filter(({ id, idInstituicao }) => idInstituicao === 1 && (id % 5 === i || id % 3 === i))
-      .map(({ id }) => id),
-  }));
 }

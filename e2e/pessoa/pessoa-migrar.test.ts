@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { gruposDe } from '../../demo/grupo/direitos.ts';
 import { choose, phone } from '../harness.ts';
 
 const it = phone();
 
 const vanessa = () => it.platform.dados.pessoas.find(({ nome }) => nome === 'Vanessa Ribeiro')!;
-const gruposDela = () =>
-  it.platform.dados.participacoes.filter(({ pessoas }) => pessoas.includes(vanessa().id)).map(({ nome }) => nome);
+const gruposDela = () => gruposDe(it.platform.dados, vanessa()).map(({ nome }) => nome);
 
 const abrir = () => it.open('PessoaMigrarPage', { pessoa: vanessa() }, 'equipe');
 const tocar = (texto: string) => it.page.getByText(texto, { exact: true }).click();
