@@ -193,6 +193,8 @@ export const textos: Textos = {
   'Pessoas por Profissão': ['People by profession', 'Personas por profesión', 'Persone per professione'],
   'Não Divulgado': ['Not disclosed', 'No divulgado', 'Non divulgato'],
 
+  Okay: ['Okay', 'De acuerdo', 'Va bene'],
+  Compartilhar: ['Share', 'Compartir', 'Condividi'],
   'Nova Anotação': ['New note', 'Nueva anotación', 'Nuovo appunto'],
   'Editar Anotação': ['Edit note', 'Editar anotación', 'Modifica appunto'],
   'Descrição da Anotação': ['Text of the note', 'Texto de la anotación', "Testo dell'appunto"],
