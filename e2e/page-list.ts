@@ -3,8 +3,11 @@ import type { PageName } from '../src/app/shell/pages.ts';
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
   ['AlterarSenhaPage'],
+  ['AniversariantesGrupoPage'],
+  ['AniversariantesPage'],
   ['AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 }],
   ['AnotacaoEditPage', { id: 1, anotacao: 'Reler o Salmo 23' }],
+  ['AnotacaoListPage'],
   ['BuscarPessoaPage', { showTipo: true, showQrCode: true, exibirFiltroMembrosTodasFiliais: true }],
   ['CadastroBuscaCodigoPage'],
   ['CadastroBuscaControlePage'],
@@ -28,7 +31,11 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['PessoaFotoPage', { pessoa: { id: 9, nome: 'Renata' } }],
   ['PessoaMigrarGruposPage', { idPessoa: 44, idTipoPessoa: 1 }],
   ['PessoaMigrarPage', { pessoa: { id: 44, nome: 'Vanessa', idPessoaTipo: 5 } }],
+  ['PessoaPage'],
   ['PessoaProjetosEnsinosPage', { idPessoa: 1 }],
+  ['PessoasContatoPage', { pessoa: { id: 1, nome: 'Beatriz', telCelular: '11981001117', bairro: null } }],
+  ['PessoasContatoProfissaoPage'],
+  ['PessoasProfissaoPage', { profissao: { id: 1, nome: 'Administrador' } }],
   ['PrivacidadePage'],
   ['QrcodePage', { idPessoa: 9, nome: 'Renata', idInstituicao: 1 }],
   ['RecuperarSenhaPage'],

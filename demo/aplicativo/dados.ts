@@ -144,6 +144,11 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
           ),
           juntos(
+            icone('cake-candles', '#c4522f', pagina('Aniversários', 'AniversariantesPage')),
+            icone('address-book', '#3f74ab', pagina('Contatos', 'PessoasContatoProfissaoPage')),
+            icone('note-sticky', '#20806f', pagina('Anotações', 'AnotacaoListPage')),
+          ),
+          juntos(
             icone('location-dot', '#a64d79', pagina('Perto de mim', 'GrupoProximoPage')),
             icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
@@ -170,6 +175,33 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
     ],
   };
 
+  if (pessoa?.conta?.lider) {
+    vidaNova.tabs?.push({
+      label: 'Equipe',
+      background: 1,
+      degrade_inicio: '#2b2466',
+      degrade_fim: '#4a3a8f',
+      margem: '1',
+      linhas: [
+        [titulo('Para quem serve')],
+        juntos(
+          icone('users', '#3f74ab', pagina('Pessoas', 'PessoaPage')),
+          icone(
+            'qrcode',
+            '#20806f',
+            pagina('Ler cartão', 'BuscarPessoaPage', {
+              buscarGeral: true,
+              showTipo: true,
+              showQrCode: true,
+              exibirFiltroMembrosTodasFiliais: true,
+            }),
+          ),
+          icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
+        ),
+      ],
+    });
+  }
+
   const camino: Layout = {
     tipo_barra_acao: 1,
     novo_contribua: 0,
@@ -189,6 +221,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
+          juntos(
+            escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),
+            escrito('#f7b094', pagina('Contactos', 'PessoasContatoProfissaoPage'), { font_color: '#1d2b2f' }),
+          ),
           [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
         ],
       },

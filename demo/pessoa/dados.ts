@@ -183,6 +183,16 @@ const outrasFamilias: typeof familias = [
   ],
 ];
 
+/** The people of the first one's branch. */
+const familiasDaFilial: typeof familias = [
+  [
+    'Albuquerque de Vasconcellos Figueiredo',
+    { ...sp('Avenida Ana Costa', '480', 'Gonzaga', '11060-002'), idCidade: null, cidadeNome: 'Santos' },
+    ['Marlene', 'mãe', 48],
+    ['Osvaldo', 'pai', 50],
+  ],
+];
+
 const contas: Record<string, Omit<Conta, 'senha' | 'aceite'> & { aceite?: false }> = {
   'Beatriz Ferreira Lima': { login: 'membro', perm: {}, facebook: '100001' },
   'Marcos Souza': {
@@ -206,6 +216,7 @@ export function criarPessoas(): PessoaDemo[] {
   for (const [idInstituicao, lista] of [
     [1, familias],
     [2, outrasFamilias],
+    [3, familiasDaFilial],
   ] as const) {
     for (const [sobrenome, endereco, ...membros] of lista) {
       for (const [nome, papel, idade, tipo] of membros) {

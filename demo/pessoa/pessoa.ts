@@ -1,12 +1,13 @@
-// People: records, families, directories, documents, and what each of them may see of the others.
-import type { Aniversariante, Familiar, PessoaContato, PessoaLinha } from '../../src/app/services/pessoa.ts';
-import { type Api, type Pedido, paginar, Recusa, simples } from '../api.ts';
-import { dia } from '../datas.ts';
-import { acharPessoa, pode, podeEditar, ve, visitante } from './direitos.ts';
+// People: records, families, documents, and what each of them may see of the others.
+import type { Familiar } from '../../src/app/services/pessoa.ts';
+import { type Api, Recusa, simples } from '../api.ts';
+import { acharPessoa, podeEditar, ve, visitante } from './direitos.ts';
 import { gruposDe } from '../grupo/direitos.ts';
 import { pdf } from '../midia/pdf.ts';
 import { criarPessoas, type PessoaDemo } from './dados.ts';
 import type { Dados } from '../platform.ts';
+import { anotacoes, criarAnotacoes } from './anotacoes.ts';
+import { diretorio, idade, linha } from './diretorio.ts';
 import { foto } from './foto.ts';
 import { migracao } from './migracao.ts';
 import { portal } from './portal.ts';
@@ -16,10 +17,8 @@ export { textos } from './textos.ts';
 
 export const criarDados = () => {
   const pessoas = criarPessoas();
-  return { pessoas, historicos: [] as Historico[] };
+  return { pessoas, historicos: [] as Historico[], anotacoes: criarAnotacoes() };
 };
-
-const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
 
 /** What a relative is to a person, by their places in the family. */
 function parentesco(pessoa: PessoaDemo, parente: PessoaDemo) {
@@ -36,6 +35,8 @@ function parentesco(pessoa: PessoaDemo, parente: PessoaDemo) {
 }
 
 export function operacoes(api: Api, dados: Dados) {
+  anotacoes(api, dados);
+  diretorio(api, dados);
   foto(api, dados);
   migracao(api, dados);
   portal(api, dados);
@@ -86,79 +87,8 @@ export function operacoes(api: Api, dados: Dados) {
 
   api.get('/pessoa/get-familiares-by-id', (pedido): Familiar[] => {
     const achada = acharPessoa(dados, pedido, pedido.query['id']);
-    return familia(achada).map((parente) => ({ ...linha(parente), parentesco: parentesco(achada, parente) }));
+    return familia(achada).map((parente) => ({ ...linha(dados, parente), parentesco: parentesco(achada, parente) }));
   });
-
-  // Searching
-
-  const linha = ({ id, nome, foto, tipoPessoa, subTipoPessoa, idInstituicao }: PessoaDemo): PessoaLinha => ({
-    id,
-    nome,
-    foto,
-    tipoPessoa,
-    tipomembroNome: subTipoPessoa,
-    instituicaoNome: instituicao(idInstituicao).nome,
-  });
-  const daCasa = (quem: PessoaDemo) => {
-    if (quem.isAnonimo) throw new Recusa('Necessário Login');
-    return dados.pessoas
-      .filter(({ idInstituicao }) => idInstituicao === quem.idInstituicao)
-      .sort((a, b) => a.nome.localeCompare(b.nome));
-  };
-  const buscar = (serve: (uma: PessoaDemo) => boolean) => (pedido: Pedido) => {
-    const { q, t, id, idade: anos } = pedido.query;
-    const achadas = daCasa(pedido.pessoa).filter(
-      (uma) =>
-        serve(uma) &&
-        (!id || uma.id === Number(id)) &&
-        (!anos || idade(uma) >= Number(anos)) &&
-        simples(t === '1' ? uma.codigo : t === '2' ? `${uma.nome} ${uma.codigo}` : uma.nome).includes(simples(q)),
-    );
-    return paginar(pedido, achadas).map((uma) => ({ ...linha(uma), contato: uma.contato }));
-  };
-  api.get('/pessoa/buscar', (pedido) => buscar((uma) => pedido.query['t'] === '2' || !visitante(uma))(pedido));
-  api.get('/pessoa/buscar-visitante', buscar(visitante));
-
-  const contato = (uma: PessoaDemo): PessoaContato => ({
-    ...linha(uma),
-    ...uma.contato,
-    bairro: uma.endereco.bairro,
-    cidadeNome: uma.endereco.cidadeNome,
-  });
-  const com = (filtro: string | undefined) => (uma: { nome: string }) => simples(uma.nome).includes(simples(filtro));
-  api.get('/pessoa/contatos', (pedido) => {
-    const achadas = daCasa(pedido.pessoa).filter((uma) => uma.contato.telCelular && !visitante(uma));
-    return paginar(pedido, achadas.filter(com(pedido.query['filtro']))).map(contato);
-  });
-  /** What they have saved, or else what suits them. */
-  const profissao = (uma: PessoaDemo & { profissao?: unknown }) =>
-    Number(uma.profissao ?? (idade(uma) > 22 && ((uma.id * 37) % dados.profissoes.length) + 1));
-  api.get('/pessoa/profissoes', (pedido) => {
-    const exercidas = new Set(daCasa(pedido.pessoa).map(profissao));
-    const linhas = dados.profissoes.map(({ value, label }) => ({ id: value, nome: label }));
-    return paginar(pedido, linhas.filter(({ id }) => exercidas.has(id)).filter(com(pedido.query['filtro'])));
-  });
-  api.get('/pessoa/pessoas-profissao', ({ pessoa: quem, query }) =>
-    daCasa(quem)
-      .filter((uma) => profissao(uma) === Number(query['idProfissao']))
-      .map((uma) => ({ ...contato(uma), divulgarContato: uma.id % 4 ? 1 : 0 })),
-  );
-  api.get('/pessoa/get-aviso', () => [{ texto: 'Combine o serviço e o preço diretamente com o profissional.' }]);
-
-  // Birthdays
-
-  const aniversariantes = (quem: PessoaDemo, data: string) => ({
-    acessoContato: pode(quem, 'PESSOA_VISUALIZAR'),
-    aniversariantes: daCasa(quem)
-      .filter(({ nascimento }) => nascimento?.slice(5).startsWith(data))
-      .map((uma): Aniversariante => {
-        const { id, nome, foto, nascimento, tipoPessoa, subTipoPessoa } = uma;
-        return { id, nome, foto, nascimento, texto: tipoPessoa, tipoM: subTipoPessoa };
-      }),
-  });
-  const hoje = () => dia().slice(5);
-  api.get('/aniversariantes/aniversariantes-do-dia', ({ pessoa: quem }) => aniversariantes(quem, hoje()));
-  api.get('/aniversariantes/aniversariantes-mes', ({ pessoa: quem }) => aniversariantes(quem, hoje().slice(0, 2)));
 
   // Documents
 

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Screen } from '../screen/screen';
 import type { Endereco } from './endereco';
-import { type Paginacao, refused, ServiceClient } from '../base/service-client';
+import { type Paginacao, refused, rowsOf, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
 import { type Id, mesmoId } from '../base/values';
 
@@ -106,9 +106,11 @@ export interface FiltroGrupoAniversario {
 
 export interface Anotacao {
   id: Id;
-  anotacao: string;
-  entidade?: string;
-  idEntidade?: Id;
+  anotacao: string | null;
+  /** What the note is about, and when that took place. */
+  entidade?: string | null;
+  data?: string | null;
+  created_at?: string | null;
 }
 
 export interface Documento {
@@ -175,7 +177,14 @@ export class PessoaProvider extends ServiceClient {
 
   getBuscaGrupos({ q, idGrupo, dayMonth, participante }: FiltroGrupoAniversario, paginacao: Paginacao) {
     const query = { q, idGrupo, dayMonth, participante };
-    return this.page<'grupos', Aniversariante>('/aniversariantes/busca-grupos', 'grupos', paginacao, query);
+    return this.page<'grupos', Opcao>('/aniversariantes/busca-grupos', 'grupos', paginacao, query);
+  }
+
+  /** The first page of the groups' birthdays. No list at all, null, says that the institution has no such lists. */
+  async getAniversariantesGrupos(filtro: FiltroGrupoAniversario) {
+    const query = { page: 0, 'per-page': '10', ...filtro };
+    const grupos = await this.get<Aniversariante[] | null>('/aniversariantes/busca-grupos', query);
+    return grupos === null ? { grupos } : grupos && { grupos: rowsOf(grupos) };
   }
 
   getPessoasProfissao(idProfissao: Id) {

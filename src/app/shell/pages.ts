@@ -21,11 +21,12 @@ export const pages = {
   AcompanhamentoPessoaPage: soon,
   AcompanhamentoReagendarPage: soon,
   AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
-  AniversariantesGrupoPage: soon,
-  AniversariantesPage: soon,
+  AniversariantesGrupoPage: () =>
+    import('../pages/aniversariantes-grupo/aniversariantes-grupo').then((m) => m.AniversariantesGrupoPage),
+  AniversariantesPage: () => import('../pages/aniversariantes/aniversariantes').then((m) => m.AniversariantesPage),
   AnotacaoAddPage: () => import('../pages/anotacao-add/anotacao-add').then((m) => m.AnotacaoAddPage),
   AnotacaoEditPage: () => import('../pages/anotacao-edit/anotacao-edit').then((m) => m.AnotacaoEditPage),
-  AnotacaoListPage: soon,
+  AnotacaoListPage: () => import('../pages/anotacao-list/anotacao-list').then((m) => m.AnotacaoListPage),
   BibliaPage: soon,
   BuscarPessoaPage: () => import('../pages/buscar-pessoa/buscar-pessoa').then((m) => m.BuscarPessoaPage),
   CadastroBuscaCodigoPage: () =>
@@ -196,12 +197,14 @@ export const pages = {
   PessoaMigrarGruposPage: () =>
     import('../pages/pessoa-migrar-grupos/pessoa-migrar-grupos').then((m) => m.PessoaMigrarGruposPage),
   PessoaMigrarPage: () => import('../pages/pessoa-migrar/pessoa-migrar').then((m) => m.PessoaMigrarPage),
-  PessoaPage: soon,
+  PessoaPage: () => import('../pages/pessoa/pessoa').then((m) => m.PessoaPage),
   PessoaProjetosEnsinosPage: () =>
     import('../pages/pessoa-projetos-ensinos/pessoa-projetos-ensinos').then((m) => m.PessoaProjetosEnsinosPage),
-  PessoasContatoPage: soon,
-  PessoasContatoProfissaoPage: soon,
-  PessoasProfissaoPage: soon,
+  PessoasContatoPage: () => import('../pages/pessoas-contato/pessoas-contato').then((m) => m.PessoasContatoPage),
+  PessoasContatoProfissaoPage: () =>
+    import('../pages/pessoas-contato-profissao/pessoas-contato-profissao').then((m) => m.PessoasContatoProfissaoPage),
+  PessoasProfissaoPage: () =>
+    import('../pages/pessoas-profissao/pessoas-profissao').then((m) => m.PessoasProfissaoPage),
   PrivacidadePage: () => import('../pages/privacidade/privacidade').then((m) => m.PrivacidadePage),
   QrcodePage: () => import('../pages/qrcode/qrcode').then((m) => m.QrcodePage),
   RecuperarSenhaPage: () => import('../pages/recuperar-senha/recuperar-senha').then((m) => m.RecuperarSenhaPage),

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { phone } from '../harness.ts';
+
+const it = phone();
+const campo = () => it.page.getByRole('textbox', { name: 'Descrição da Anotação' });
+const botao = (name: string) => it.page.getByRole('button', { name, exact: true });
+
+test('staff write a note, change it and share it', async () => {
+  const { page } = it;
+  await page.addInitScript(() => (navigator.share = async (message) => void Object.assign(window, { message })));
+  await it.start('equipe');
+  await page.getByText('Equipe', { exact: true }).click();
+  await botao('Anotar').click();
+  assert.ok(await botao('Criar Anotação').isDisabled());
+  await campo().fill(' Orar <b>sempre</b> ');
+  await botao('Criar Anotação').click();
+  await page.getByText('Anotação criado com sucesso!').waitFor();
+  assert.deepEqual(
+    it.sent('/pessoa/criar-anotacao').map(({ body }) => body),
+    [{ entidade: 'cultoagenda', idEntidade: 1, anotacao: ' Orar <b>sempre</b> ' }],
+  );
+
+  await page.getByText('Comunidade', { exact: true }).first().click();
+  await botao('Anotações').click();
+  await page.locator('ion-card', { hasText: 'Orar <b>sempre</b>' }).getByRole('button', { name: 'Editar' }).click();
+  assert.equal(await campo().inputValue(), ' Orar <b>sempre</b> ');
+  await campo().fill('');
+  await page.getByRole('alert').getByText('Campo Obrigatório').waitFor();
+  await campo().fill('Orar e agradecer');
+  await botao('Salvar Anotação').click();
+  await page
+    .locator('page-anotacao-list ion-card', { hasText: 'Orar e agradecer' })
+    .getByRole('button', { name: 'Compartilhar' })
+    .first()
+    .click();
+  const shared = await page.waitForFunction(() => JSON.stringify((window as { message?: object }).message));
+  assert.equal(await shared.jsonValue(), '{"text":"Minha Anotação - Culto - Orar e agradecer"}');
+  assert.equal(await page.getByText('Salmo 23').count(), 0);
+});
+
+test('a refused or lost note stays as typed and is not reported as saved', async () => {
+  const { page } = it;
+  await it.open('AnotacaoEditPage', { id: 1, anotacao: 'De outra pessoa' }, 'equipe');
+  await campo().fill('Minha');
+  await botao('Salvar Anotação').click();
+  await page.locator('ion-alert').getByText('Nenhum Registro Localizado').waitFor();
+  await botao('OK').click();
+  it.platform.api.modos = [{ modo: 'falhar' }];
+  await botao('Salvar Anotação').click();
+  await page.getByText('Conexão perdida').waitFor();
+  assert.equal(await campo().inputValue(), 'Minha');
+  assert.equal(await page.getByText('com sucesso').count(), 0);
+  assert.deepEqual(it.sent('/pessoa/edit-anotacao')[1]!.body, { id: 1, anotacao: 'Minha' });
+});
