@@ -36,6 +36,7 @@ export const textos: Textos = {
   ],
   'Cor de fundo': ['Background colour', 'Color de fondo', 'Colore di sfondo'],
   'Cor do texto': ['Text colour', 'Color del texto', 'Colore del testo'],
+  dias: ['days', 'días', 'giorni'],
   'Digite o endereço e escolha-o na lista': [
     'Type the address and choose it from the list',
     'Escriba la dirección y elíjala en la lista',

@@ -1,9 +1,10 @@
 // A group's records as the replies carry them.
 import type { GrupoHorario, ParticipanteGrupo, PessoaGrupo } from '../../src/app/services/grupo.ts';
+import { diasDaSemana } from '../../src/app/services/grupo-tipo.ts';
 import { dia } from '../datas.ts';
 import type { Dados } from '../platform.ts';
 import { comDoisPontos } from './dados.ts';
-import { cargos, diasDaSemana, type GrupoDemo, type Participante, type Vinculo } from './tipos.ts';
+import { cargos, type GrupoDemo, type Participante, type Vinculo } from './tipos.ts';
 
 /** The rows of a table that belong to a group. */
 export const doGrupo = <T extends { idGrupo: number }>(linhas: T[], { id }: GrupoDemo) =>

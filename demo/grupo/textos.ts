@@ -1,6 +1,57 @@
 import type { Textos } from '../textos.ts';
 
 export const textos: Textos = {
+  // Lists, the filter, the search and the network
+  'Minha Estrutura': ['My structure', 'Mi estructura', 'La mia struttura'],
+  'Quer participar': ['Want to join', 'Quieres participar', 'Vuoi partecipare'],
+  'Participantes: ': ['Participants: ', 'Participantes: ', 'Partecipanti: '],
+  'Dia da Semana': ['Day of the week', 'Día de la semana', 'Giorno della settimana'],
+  Região: ['Region', 'Región', 'Zona'],
+  TODOS: ['ALL', 'TODOS', 'TUTTI'],
+  'Atenção! O tipo selecionado não está mais ativo. Por favor, escolha uma opção diferente.': [
+    'The selected type is no longer active. Please choose another.',
+    '¡Atención! El tipo seleccionado ya no está activo. Por favor, elige otra opción.',
+    'Attenzione! Il tipo selezionato non è più attivo. Scegli un’altra opzione.',
+  ],
+  'Nenhuma Registro Localizado': ['No records found', 'No se encontraron registros', 'Nessun risultato'],
+  LOTADO: ['FULL', 'COMPLETO', 'AL COMPLETO'],
+  ' lotado': [' is full', ' sin cupos', ' al completo'],
+  'kms de distância': ['km away', 'km de distancia', 'km di distanza'],
+  'Precisamos de acesso a sua localização para essa funcionalidade': [
+    'We need access to your location for this feature',
+    'Necesitamos acceso a tu ubicación para esta función',
+    'Per questa funzione serve l’accesso alla tua posizione',
+  ],
+  participantes: ['participants', 'participantes', 'partecipanti'],
+  das: ['from', 'de', 'dalle'],
+  'a cada': ['every', 'cada', 'ogni'],
+  'Quero Participar': ['I want to join', 'Quiero participar', 'Voglio partecipare'],
+  'Sua solicitação já foi encaminhada': [
+    'Your request has been forwarded',
+    'Tu solicitud ya fue enviada',
+    'La tua richiesta è stata inoltrata',
+  ],
+  Desde: ['Since', 'Desde', 'Dal'],
+  'Estrutura de ': ['Structure of ', 'Estructura de ', 'Struttura di '],
+  'Escola Bíblica': ['Bible school', 'Escuela bíblica', 'Scuola biblica'],
+  'Você já participa deste grupo': [
+    'You are already in this group',
+    'Ya participas en este grupo',
+    'Fai già parte di questo gruppo',
+  ],
+  'Este grupo não tem mais vagas': [
+    'This group has no places left',
+    'Este grupo ya no tiene cupos',
+    'Questo gruppo non ha più posti',
+  ],
+  'Localização não informada': ['No location given', 'Ubicación no informada', 'Posizione non indicata'],
+  'Você não tem acesso a esta rede': [
+    'You have no access to this network',
+    'No tienes acceso a esta red',
+    'Non hai accesso a questa rete',
+  ],
+
+  // A group's page
   'a cada duas semanas': ['every two weeks', 'cada dos semanas', 'ogni due settimane'],
   'Adicionar Nova Reunião': ['Add a new meeting', 'Añadir nueva reunión', 'Aggiungi una riunione'],
   até: ['to', 'hasta', 'alle'],

@@ -160,13 +160,3 @@ export const tiposReuniao = [
   { id: 8, nome: 'Confraternização' },
   { id: 9, nome: 'Ação social' },
 ];
-
-export const diasDaSemana = [
-  'Domingo',
-  'Segunda-Feira',
-  'Terça-Feira',
-  'Quarta-Feira',
-  'Quinta-Feira',
-  'Sexta-Feira',
-  'Sábado',
-];

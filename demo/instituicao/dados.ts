@@ -23,7 +23,9 @@ export interface InstituicaoDemo extends Instituicao {
 }
 
 /** The switches that are on at the first institution; the second has the others on. */
-const ligadas = [4, 8, 9, 10, 11, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 119, 144, 160, 184, 189];
+const ligadas = [
+  4, 8, 9, 10, 11, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 118, 119, 144, 160, 162, 184, 186, 189,
+];
 
 const switches = (ligada: (numero: number) => boolean) =>
   Object.fromEntries(Array.from({ length: 230 }, (_, i) => [i + 1, ligada(i + 1) ? 1 : 0]));
@@ -63,7 +65,15 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         { nome: 'Programação da semana', url: 'https://vidanova.example/semana', target: '_blank' },
       ],
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
-      nomenclatura: { mda: 'discipulado', ministerio: 'ministério', ministerios: 'ministérios' },
+      nomenclatura: {
+        mda: 'discipulado',
+        grupo: 'Grupo',
+        grupos: 'Grupos',
+        ministerio: 'Ministério',
+        ministerios: 'Ministérios',
+        ebd: 'Classe',
+        ebds: 'Classes',
+      },
       config: {
         ddi: '55',
         masks: { DATA: { mask: 'DD/MM/YYYY' } },

@@ -16,6 +16,8 @@ const gates: Partial<Record<PageName, Gate>> = {
   GrupoDetalhesPage: 'login',
   GrupoFeedbackPage: 'login',
   GrupoPage: 'login',
+  GrupoProximoPage: 'login',
+  GrupoSolicitacaoPage: 'login',
   MdaPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',

@@ -34,3 +34,14 @@ const tipos: Record<number, TipoDeGrupo> = {
 export function tipoDeGrupo(tipo: Id | null | undefined) {
   return tipos[Number(tipo)] ?? outro;
 }
+
+/** As keys of the translation tables. The platform counts them from 1. */
+export const diasDaSemana = [
+  'Domingo',
+  'Segunda-Feira',
+  'Terça-Feira',
+  'Quarta-Feira',
+  'Quinta-Feira',
+  'Sexta-Feira',
+  'Sábado',
+];

@@ -96,7 +96,7 @@ export const pages = {
   GrupoCheckResponsavelPage: soon,
   GrupoDetalhesPage: () => import('../pages/grupo-detalhes/grupo-detalhes').then((m) => m.GrupoDetalhesPage),
   GrupoFeedbackPage: () => import('../pages/grupo-feedback/grupo-feedback').then((m) => m.GrupoFeedbackPage),
-  GrupoFiltroPage: soon,
+  GrupoFiltroPage: () => import('../pages/grupo-filtro/grupo-filtro').then((m) => m.GrupoFiltroPage),
   GrupoGerenciarEsporadicoAddPage: soon,
   GrupoGerenciarEsporadicoPage: soon,
   GrupoGerenciarPage: soon,
@@ -110,14 +110,16 @@ export const pages = {
   GrupoMensagemPage: soon,
   GrupoMigrarVisitantePage: soon,
   GrupoMotivoDesligamentoPage: soon,
-  GrupoPage: soon,
+  GrupoPage: () => import('../pages/grupo/grupo').then((m) => m.GrupoPage),
   GrupoParticipantesPresencaPage: soon,
   GrupoPautaPage: () => import('../pages/grupo-pauta/grupo-pauta').then((m) => m.GrupoPautaPage),
-  GrupoProximoDetalhesPage: soon,
-  GrupoProximoPage: soon,
-  GrupoRedesPage: soon,
+  GrupoProximoDetalhesPage: () =>
+    import('../pages/grupo-proximo-detalhes/grupo-proximo-detalhes').then((m) => m.GrupoProximoDetalhesPage),
+  GrupoProximoPage: () => import('../pages/grupo-proximo/grupo-proximo').then((m) => m.GrupoProximoPage),
+  GrupoRedesPage: () => import('../pages/grupo-redes/grupo-redes').then((m) => m.GrupoRedesPage),
   GrupoResumoPage: soon,
-  GrupoSolicitacaoPage: soon,
+  GrupoSolicitacaoPage: () =>
+    import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
   GrupoTransferirParticipantesPage: soon,
   GrupoVisitantesPresencaPage: soon,
   HinarioBuscaPage: soon,
@@ -146,8 +148,12 @@ export const pages = {
   MdaPessoaPage: soon,
   MensagemDetailPage: soon,
   MensagemPage: soon,
-  MeusGruposMinisteriosDetalhesPage: soon,
-  MeusGruposMinisteriosPage: soon,
+  MeusGruposMinisteriosDetalhesPage: () =>
+    import('../pages/meus-grupos-ministerios-detalhes/meus-grupos-ministerios-detalhes').then(
+      (m) => m.MeusGruposMinisteriosDetalhesPage,
+    ),
+  MeusGruposMinisteriosPage: () =>
+    import('../pages/meus-grupos-ministerios/meus-grupos-ministerios').then((m) => m.MeusGruposMinisteriosPage),
   MinhasContribuicoesPage: soon,
   ModalPessoaFamiliaresPage: () =>
     import('../pages/modal-pessoa-familiares/modal-pessoa-familiares').then((m) => m.ModalPessoaFamiliaresPage),

@@ -1,5 +1,6 @@
 import { Component, computed } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
+import { loadIconFont } from '../icon-font';
 import { Botao } from './botao';
 import { BotaoLegenda } from './botao-legenda';
 
@@ -7,13 +8,6 @@ import { BotaoLegenda } from './botao-legenda';
 export function classeIcone({ icon }: ItemLayout) {
   if (!icon || icon.includes('http')) return '';
   return icon.includes(' fa-') ? icon : `fas fa-${icon}`;
-}
-
-/** The icon font comes with the first icon. */
-function carregarIcones() {
-  const id = 'icones';
-  if (document.getElementById(id)) return;
-  document.head.append(Object.assign(document.createElement('link'), { id, rel: 'stylesheet', href: 'icones.css' }));
 }
 
 /** An icon tile. */
@@ -35,7 +29,7 @@ function carregarIcones() {
 export class BotaoIcone extends Botao {
   protected readonly classe = computed(() => {
     const classe = classeIcone(this.config());
-    if (classe) carregarIcones();
+    if (classe) loadIconFont();
     return classe;
   });
   protected readonly fundo = computed(() => {
