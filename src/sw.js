@@ -22,13 +22,24 @@ self.addEventListener('message', (event) =>
 );
 self.addEventListener('fetch', (event) => {
   const { request } = event;
+  const isPage = /\/(index\.html)?$/.test(new URL(request.url).pathname);
+  if (request.destination === 'iframe' && !isPage) return event.respondWith(sandboxed(request));
   // Parts of a file cannot be kept, and what holds a secret must not be. Other pages look after themselves.
   if (request.method !== 'GET' || request.headers.has('range') || request.cache === 'no-store') return;
-  if (request.mode === 'navigate' && !/\/(index\.html)?$/.test(new URL(request.url).pathname)) return;
+  if (request.mode === 'navigate' && !isPage) return;
   if (isVersion(request.url)) return;
   // The start waits for a table: a kept one serves at once.
   event.respondWith(own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event));
 });
+
+/** A foreign frame keeps its storage, and may move on to a file of our origin: that must not reach the session. */
+async function sandboxed(request) {
+  const reply = await fetch(request);
+  if (reply.type === 'opaqueredirect') return reply;
+  const headers = new Headers(reply.headers);
+  headers.append('Content-Security-Policy', 'sandbox allow-scripts allow-forms allow-downloads allow-popups');
+  return new Response(reply.body, { status: reply.status, headers });
+}
 
 async function install() {
   await keepPage(await fetch('./'));

@@ -29,6 +29,7 @@ export const textos: Textos = {
 
   Início: ['Home', 'Inicio', 'Home'],
   Comunidade: ['Community', 'Comunidad', 'Comunità'],
+  Equipe: ['Team', 'Equipo', 'Squadra'],
   Devocional: ['Devotional', 'Devocional', 'Meditazioni'],
   Mensagens: ['Messages', 'Mensajes', 'Messaggi'],
   Oração: ['Prayer', 'Oración', 'Preghiera'],

@@ -79,3 +79,35 @@ test('under the cover of a reading that never ends, the arrow and the back gestu
     await uncovered(page);
   }
 });
+
+test('under the cover of a reading no key saves the form, though typing goes on', async () => {
+  const { page } = it;
+  let answer!: () => void;
+  const paises = new Promise<void>((done) => (answer = done));
+  it.reply('/endereco-externo/paises', (_, own) => paises.then(own));
+  await it.open('PessoaEditEnderecoPage', { endereco: { id: 1, idPais: 27 } });
+  await page.locator('page-cover').waitFor();
+  await page.getByLabel('Logradouro').pressSequentially('Rua A');
+  await page.keyboard.press('Enter');
+  for (const key of ['Enter', 'Space']) await page.getByRole('button', { name: 'Salvar' }).press(key);
+  answer();
+  await uncovered(page);
+  await page.getByLabel('Número').fill('7');
+  await page.keyboard.press('Enter');
+  const { body } = await it.request('/pessoa/endereco');
+  assert.match(JSON.stringify(body), /"Rua A","numero":"7"/);
+});
+
+test('a church code that is never answered is asked once, and leaves the way back open', async () => {
+  const { page } = it;
+  let asked = 0;
+  await page.route('**/cadastro/valida-codigo', () => asked++);
+  await it.open('CadastroBuscaCodigoPage');
+  await page.getByLabel('Código da Igreja').fill('VIDA');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await page.getByText('Buscando').waitFor();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  assert.equal(asked, 1);
+});

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Arquivo } from '../../demo/api.ts';
 import { buildWith, phone } from '../harness.ts';
 
 const it = phone({ serviceWorkers: 'allow' });
@@ -105,4 +106,32 @@ test('a kept table serves at once while the platform’s hangs', async () => {
   platform.api.modos = [{ modo: 'lento', caminho: '/translate', demora: 20000 }];
   await page.reload();
   await page.getByText('SIGN IN', { exact: true }).waitFor({ timeout: 15000 });
+});
+
+test('a native build keeps its table too, until the platform sends another', async () => {
+  const { page } = it;
+  await buildWith(page, { IS_PWA: false, LINGUAGEM: 'en' });
+  await page.goto('/');
+  await page.getByText('SIGN IN', { exact: true }).waitFor();
+  let answer!: (table: object) => void;
+  const fresh = new Promise((done) => (answer = done));
+  it.reply('/translate', () => fresh);
+  await page.reload();
+  await page.getByText('SIGN IN', { exact: true }).waitFor();
+  answer({ ENTRAR: 'COME IN', Cadastrar: null });
+  await page.getByText('COME IN').waitFor();
+  await page.getByText('Cadastrar', { exact: true }).waitFor();
+});
+
+test('a foreign frame that moves on to a file of our own origin cannot read the session', async () => {
+  const { page, platform } = it;
+  const spy = '<body><script>try { document.write(localStorage.token) } catch { document.write("denied") }</script>';
+  const hop = `<script>location = '${platform.address}/fora/anexo'</script>`;
+  platform.api.fora('GET', '/fora/anexo', () => new Arquivo('text/html', spy));
+  platform.api.fora('GET', '/fora/salto', () => new Arquivo('text/html', hop));
+  await page.goto('/');
+  await ready();
+  const url = `${platform.address.replace('localhost', '127.0.0.1')}/fora/salto`;
+  await it.open('HtmlEmbedPage', { link: { nome: 'Site', url } });
+  await page.frameLocator('iframe').getByText('denied').waitFor();
 });

@@ -62,11 +62,8 @@ test('a church that is found after the person has gone back opens nothing', asyn
     await route.continue();
   });
   await escolherIgreja();
-  await page.locator('ion-loading').waitFor();
-  await page.evaluate(() => {
-    for (const overlay of document.querySelectorAll<HTMLIonModalElement>('ion-loading, ion-modal'))
-      void overlay.dismiss();
-  });
+  await page.locator('page-cover').waitFor();
+  await page.getByRole('button', { name: 'Voltar' }).click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
   const found = page.waitForResponse('**/cadastro/valida-codigo');
   leave();

@@ -1,11 +1,15 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { beforeEach, test } from 'node:test';
+import { dia } from '../../demo/datas.ts';
 import { barriers } from '../audit.ts';
 import { phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const grupos = '/aniversariantes/busca-grupos';
 const beatriz = () => it.page.locator('app-pessoa', { hasText: 'Beatriz Ferreira Lima' }).first();
+
+// A leap year, so that today exists in it.
+beforeEach(() => (it.platform.dados.pessoas[0]!.nascimento = `1988${dia().slice(4)}`));
 
 async function segmento(nome: string) {
   await it.page.locator('page-aniversariantes ion-segment-button', { hasText: nome }).click();

@@ -81,3 +81,17 @@ test('lists that got lost are asked for again', async () => {
   await deNovo.click();
   await it.page.getByText('Vila Mariana').waitFor();
 });
+
+test('lost subtypes are asked for again, and nobody is migrated without them', async () => {
+  const { page, platform } = it;
+  platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa/get-subtipo-pessoa' }];
+  await abrir();
+  await escolher('Novo Tipo', 'Membro');
+  await page.getByText('Tentar novamente').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Migrar', exact: true }).isEnabled(), false);
+  platform.api.modos = [];
+  await tocar('Tentar novamente');
+  await escolher('Novo tipo de Membro', 'Comungante');
+  await tocar('Migrar');
+  await page.getByText('Migração realizada com sucesso!').waitFor();
+});

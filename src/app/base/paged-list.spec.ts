@@ -141,3 +141,12 @@ describe('PagedList', () => {
     expect([await first, await second]).toEqual([false, true]);
   });
 });
+
+it('a page that cannot be read is lost, and can be asked for again', async () => {
+  const load = vi.fn().mockRejectedValueOnce(new TypeError('odd row'));
+  const list = new PagedList<string, 'nomes'>(load.mockResolvedValue({ nomes: ['Ana'], pagination: {} }));
+  await expect(list.reload()).rejects.toThrow('odd row');
+  expect(list.state()).toBe('lost');
+  await list.next();
+  expect(list.rows()).toEqual(['Ana']);
+});

@@ -92,7 +92,14 @@ export class PagedList<T, K extends string = string> {
     const fresh = this.outdated;
     const currentPage = fresh ? (this.options.firstPage ?? 1) : Number(this.paging().currentPage) + 1;
     this.state.set('loading');
-    const page = await this.load({ ...this.paging(), currentPage }, this.searched);
+    let page: Answer<object>;
+    try {
+      page = await this.load({ ...this.paging(), currentPage }, this.searched);
+    } catch (error) {
+      // Or the list would be on its way for good, with no way to ask again.
+      if (question === this.question) this.state.set('lost');
+      throw error;
+    }
     if (question !== this.question) return false;
     if (page) this.show(page as Pagina<string, T>, fresh);
     else this.state.set(page === false ? 'refused' : 'lost');

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { inject, Injectable, Pipe, type PipeTransform, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
+import { refused } from './service-client';
 
 type Table = Record<string, string>;
 
@@ -9,7 +10,7 @@ const host = globalThis as { earlyTables?: Record<string, Promise<Table | undefi
 
 /**
  * Texts are keyed by their Portuguese wording. The platform's table comes before the application's own; a text that
- * no table has shows as its key.
+ * no table has a wording for shows as its key.
  */
 @Injectable({ providedIn: 'root' })
 export class Translator {
@@ -24,7 +25,7 @@ export class Translator {
   instant(key: string): string {
     const [tables, language] = [this.tables(), this.current()];
     for (const table of [tables[language], this.ownTables()[language], tables[this.fallback()]]) {
-      if (table && Object.hasOwn(table, key)) return table[key]!;
+      if (table?.[key] && Object.hasOwn(table, key)) return table[key];
     }
     return key;
   }
@@ -53,12 +54,22 @@ export class Translator {
 
   private readonly loads: Record<string, Promise<void> | undefined> = {};
 
+  /** A kept table serves at once, and the platform's takes its place when it comes. */
   private async read(language: string) {
+    const kept = keptTable(language);
+    if (kept) this.tables.update((tables) => ({ ...tables, [language]: kept }));
+    const asked = this.ask(language);
+    if (!kept) await asked;
+  }
+
+  private async ask(language: string) {
     try {
       const table =
         (await host.earlyTables?.[language]) ??
         (await firstValueFrom(this.http.get<Table>(`${ApiConfig.API_URL}/translate?lang=${language}`)));
+      if (!table || refused<unknown>(table)) throw new Error(`No table for ${language}`);
       this.tables.update((tables) => ({ ...tables, [language]: table }));
+      keepTable(language, table);
     } catch (error) {
       console.error(error);
       delete this.loads[language];
@@ -75,6 +86,19 @@ export class Translator {
       console.error(error);
     }
   }
+}
+
+/** The web build's worker keeps its tables. A native build has no worker, and keeps them in its web view. */
+function keptTable(language: string): Table | null {
+  try {
+    return JSON.parse(localStorage.getItem(`textos-${language}`) ?? 'null');
+  } catch {
+    return null;
+  }
+}
+
+function keepTable(language: string, table: Table) {
+  if (!instituicaoConstants.IS_PWA) localStorage.setItem(`textos-${language}`, JSON.stringify(table));
 }
 
 /** Not pure: it follows the language. */

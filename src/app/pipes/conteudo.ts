@@ -30,6 +30,12 @@ function clean(markup: string, linksOutside: boolean) {
     RETURN_DOM: true,
   }) as HTMLElement;
   for (const frame of body.querySelectorAll('iframe')) if (!loadFrame(frame, frame.getAttribute('src'))) frame.remove();
+  // A native build would look for "//host" under its own scheme.
+  for (const name of ['href', 'src'])
+    for (const element of body.querySelectorAll(`[${name}^="//"]`))
+      element.setAttribute(name, webAddress(element.getAttribute(name)));
+  // The parts of a picture are links too, and must not take the application's place.
+  for (const area of body.querySelectorAll('area')) Object.assign(area, { target: '_blank', rel: 'noopener' });
   for (const link of linksOutside ? body.querySelectorAll('a') : []) {
     const address = outsideAddress(link.getAttribute('href'));
     const outside = document.createElement('a');

@@ -92,6 +92,10 @@ describe('pipes', () => {
     );
     expect(html('htmlSemTratarLink')).toContain('<a href="https://a.test"><b>lá</b></a>');
     expect(html('html', '<a href="javascript:x()">a</a><iframe src="javascript:x()"></iframe>')).toBe('<a>a</a>');
+    expect(html('htmlSemTratarLink', '<a href="//a.test"><img src="//a.test/b"></a>')).toBe(
+      '<a href="https://a.test"><img src="https://a.test/b"></a>',
+    );
+    expect(html('html', '<map><area href="https://a.test" target="_top"></map>')).toContain('target="_blank"');
     expect(html('html', '<p>a</p><style>* { display: none }</style>')).toBe('<p>a</p>');
     expect(shown(make(ConteudoPipe).transform('a\nb', 'layout'), SecurityContext.HTML)).toBe('a<br>b');
   });

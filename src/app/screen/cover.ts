@@ -6,8 +6,8 @@ import { Screen } from './screen';
 const covers = new WeakMap<Element, { element: HTMLElement; texts: Map<object, string> }>();
 
 /**
- * For what is read, as `Screen.during` is for what is saved: covers the page but not its header, so that the way back
- * stays open. The cover goes when the latest work has ended, or with whoever asked for it.
+ * For what is read, as `Screen.during` is for what is saved: covers the page, but leaves its header's way back, tabs
+ * and search open. The cover goes when the latest work has ended, or with whoever asked for it.
  */
 export function pageCover() {
   const screen = inject(Screen);
@@ -36,9 +36,7 @@ export function pageCover() {
 }
 
 function draw(page: Element, owner: object, text?: string) {
-  const cover = covers.get(page) ?? { element: document.createElement('page-cover'), texts: new Map() };
-  covers.set(page, cover);
-  const { element, texts } = cover;
+  const { element, texts } = covers.get(page) ?? newCover(page);
   if (text === undefined) texts.delete(owner);
   else texts.set(owner, text);
   page.classList.toggle('coberta', texts.size > 0);
@@ -46,4 +44,28 @@ function draw(page: Element, owner: object, text?: string) {
   const textContent = [...texts.values()].at(-1);
   element.replaceChildren(Object.assign(document.createElement('p'), { role: 'status', textContent }));
   page.append(element);
+}
+
+function newCover(page: Element) {
+  const cover = { element: document.createElement('page-cover'), texts: new Map<object, string>() };
+  covers.set(page, cover);
+  // What a finger cannot reach, a key or a screen reader must not set off either: a form would be saved half filled.
+  // Not by `inert`, which would take the focus, and with it the phone's keyboard, from the field being typed in.
+  for (const type of ['click', 'keydown'])
+    page.addEventListener(type, (event) => cover.texts.size && holdBack(event), { capture: true });
+  return cover;
+}
+
+function holdBack(event: Event) {
+  const target = event.target as Element;
+  const open = target.closest('ion-header') && !target.closest('ion-toolbar > [slot=end]');
+  if (open || !event.isTrusted) return;
+  if (
+    event instanceof KeyboardEvent &&
+    event.key !== 'Enter' &&
+    (event.key !== ' ' || target.matches('input, textarea'))
+  )
+    return;
+  event.preventDefault();
+  event.stopPropagation();
 }

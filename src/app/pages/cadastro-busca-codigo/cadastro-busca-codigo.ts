@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Facebook } from '../../device/social-login';
 import { novoCadastro, UserProvider } from '../../services/user';
+import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
@@ -20,13 +21,14 @@ export class CadastroBuscaCodigoPage {
   /** The code was refused; it may still be corrected. */
   readonly error = signal(false);
   readonly close = pageCloser<unknown>();
+  private readonly cover = pageCover();
   private readonly page = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
 
   async onSubmit() {
     const { codigo } = this.form.getRawValue();
-    const igreja = await this.screen.during('Buscando', this.userProvider.validarCodigoIgreja(codigo));
+    const igreja = await this.cover('Buscando', this.userProvider.validarCodigoIgreja(codigo));
     this.error.set(igreja === false || igreja === null);
     if (!igreja || this.page.destroyed) return;
     const sessao = await this.screen.open('FormGeradorPage', {

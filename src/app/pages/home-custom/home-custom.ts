@@ -10,6 +10,7 @@ import { MensagemProvider } from '../../services/mensagem';
 import { NoticiaProvider } from '../../services/noticia';
 import { OracaoProvider } from '../../services/oracao';
 import { UserProvider } from '../../services/user';
+import { rowsOf } from '../../base/service-client';
 import { mesmoId } from '../../base/values';
 import { Events } from '../../base/events';
 import { Screen } from '../../screen/screen';
@@ -63,7 +64,8 @@ export class HomeCustomPage implements OnInit {
   readonly semLayout = signal(false);
 
   protected readonly userProvider = inject(UserProvider);
-  protected readonly tabs = computed(() => (this.informacoesAplicativo() || {}).tabs ?? []);
+  protected readonly tabs = computed(() => rowsOf((this.informacoesAplicativo() || {}).tabs));
+  protected readonly rowsOf = rowsOf;
   protected readonly cabecalho = computed(() => this.loadedTab() && cabecalho(this.informacoesAplicativo() || {}));
   protected readonly getBackground = getBackground;
   protected readonly getBackgroundVideo = getBackgroundVideo;

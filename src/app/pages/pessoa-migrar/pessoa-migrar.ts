@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { type AbstractControl, FormGroup, Validators } from '@angular/forms';
-import { type Opcao, type Pessoa, PessoaProvider } from '../../services/pessoa';
+import { type Pessoa, PessoaProvider } from '../../services/pessoa';
 import { type Id, mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -21,12 +21,16 @@ export class PessoaMigrarPage {
   readonly pessoa = input<Partial<Pessoa>>({});
 
   readonly tipoList = reading(null, () => this.pessoaProvider.getTipoPessoa());
-  /** Undefined while they are on their way. */
-  readonly subTipoList = signal<Opcao[] | undefined>([]);
+  readonly subTipoList = reading(null, () => this.pessoaProvider.getSubtipoPessoa(this.idTipo()!), {
+    later: true,
+    ready: (lista) => usar(this.form.controls.subtipo, lista.length > 0),
+  });
+  /** Until the platform has answered, nobody knows whether the type needs a subtype. */
+  readonly subtiposConhecidos = computed(() => ['ready', 'refused'].includes(this.subTipoList.state()));
   readonly cargoList = reading(null, () => this.pessoaProvider.getPessoaFuncao());
   readonly historicoList = reading(null, () => this.pessoaProvider.getTipoOcorrencia());
   readonly perdidas = computed(() =>
-    [this.tipoList, this.cargoList, this.historicoList].filter((lista) => lista.state() === 'lost'),
+    [this.tipoList, this.subTipoList, this.cargoList, this.historicoList].filter((lista) => lista.state() === 'lost'),
   );
   readonly grupos = signal<{ idGrupo: Id }[]>([]);
   readonly form = new FormGroup({
@@ -58,17 +62,14 @@ export class PessoaMigrarPage {
     for (const lista of this.perdidas()) void lista.again();
   }
 
-  async mudarTipo(id: Id) {
+  mudarTipo(id: Id) {
     const { subtipo, funcao } = this.form.controls;
     this.idTipo.set(id);
     usar(funcao, this.mostrarFuncao());
     subtipo.reset();
     usar(subtipo, false);
     this.subTipoList.set(undefined);
-    const lista = (await this.pessoaProvider.getSubtipoPessoa(id)) || [];
-    if (this.idTipo() !== id) return;
-    usar(subtipo, lista.length > 0);
-    this.subTipoList.set(lista);
+    void this.subTipoList.again();
   }
 
   historico(criar: boolean) {

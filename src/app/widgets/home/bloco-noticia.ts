@@ -1,6 +1,7 @@
 import { computed, Directive, inject, input } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
 import type { Noticia } from '../../services/noticia';
+import { rowsOf } from '../../base/service-client';
 import { Screen } from '../../screen/screen';
 import { estilo } from './botao';
 
@@ -12,7 +13,7 @@ export abstract class BlocoNoticia {
   readonly maximo = computed(() => this.noticias().length > this.noticiaList().length);
   protected readonly estilo = computed(() => estilo(this.config()));
   protected readonly todas = computed(() => false);
-  private readonly noticias = computed(() => this.config().categoria?.noticias ?? []);
+  private readonly noticias = computed(() => rowsOf(this.config().categoria?.noticias));
   private readonly screen = inject(Screen);
 
   abrirNoticia({ id }: Noticia) {
