@@ -14,6 +14,12 @@ const textos = async (seletor: string) =>
   (await it.page.locator(seletor).allInnerTexts()).map((linha) => linha.replace(/\s+/g, ' ').trim());
 const proxima = () => it.platform.dados.reunioes.find(({ idGrupo, status }) => idGrupo === 1 && status === 0)!;
 
+async function doInicio(login: string) {
+  await it.start(login);
+  await botao(/Meus grupos/).click();
+  await botao(/Casais da Consolação/).click();
+}
+
 function recusar(caminho: string) {
   it.platform.api.modos = [{ modo: 'recusar', caminho }];
 }
@@ -27,10 +33,9 @@ async function verRecusa() {
 
 test('a member confirms their presence, reads the agenda and downloads it', async () => {
   const { page } = it;
-  // A notification may name a tab that is not theirs.
-  await it.open('GrupoDetalhesPage', { ...casais, aba: 'gerenciar' });
-  await texto('Casais da Consolação').waitFor();
-  assert.deepEqual(await textos('ion-segment-button'), ['Info', 'Mensagens', 'Reunião']);
+  await doInicio('membro');
+  await texto('Horários de Encontro').waitFor();
+  assert.deepEqual(await textos('page-grupo-detalhes ion-segment-button'), ['Info', 'Mensagens', 'Reunião']);
   assert.equal(await botao(/^Editar/).count(), 0);
 
   await aba('Reunião');
@@ -85,7 +90,8 @@ test('a leader’s agenda survives a refused and a lost save, and can be emptied
   const { page, platform } = it;
   const caminho = '/grupo-reuniao/pauta';
   const editor = page.locator('.ql-editor');
-  await it.open('GrupoDetalhesPage', { ...casais, aba: 'gerenciar' }, 'lider');
+  await doInicio('lider');
+  await aba('Gerenciar');
   recusar(caminho);
   await botao('Editar Pauta').click();
   await verRecusa();
@@ -131,7 +137,7 @@ test('a leader gives the group a member’s address; a refusal leaves the old on
   async function utilizar() {
     await pessoa('Camila').click();
     await botao('Discipulado').waitFor();
-    await botao('Utilizar Endereço para grupo').click();
+    await botao(/^Utilizar Endereço para grupo$/i).click();
     await botao('Sim').click();
   }
   recusar(caminho);
@@ -146,7 +152,8 @@ test('a leader gives the group a member’s address; a refusal leaves the old on
 });
 
 test('a member opens a fellow’s contact data, unless another institution holds them', async () => {
-  await it.open('GrupoDetalhesPage', casais);
+  // A notification may name a tab that is not theirs.
+  await it.open('GrupoDetalhesPage', { ...casais, aba: 'gerenciar' });
   it.reply('/pessoa/get-by-id', { instituicao: { id: 3 } });
   await pessoa('Camila').click();
   await botao('Cancelar').waitFor();
