@@ -3,6 +3,18 @@ import { Contagem } from './contagem';
 import { ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
+/** A recording or a video. */
+export interface Midia {
+  id?: Id | null;
+  nome?: string | null;
+  url?: string | null;
+}
+
+export interface Video extends Midia {
+  /** `plataforma`: "youtube", "facebook" or "vimeo". */
+  config?: { plataforma?: string | null } | null;
+}
+
 export interface Noticia {
   id: Id;
   titulo: string;
