@@ -12,13 +12,14 @@ import { homeWith, newPhone, type Phone, watch } from './harness.ts';
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
-const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage'];
+const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage', 'NoticiaCompartilharPage'];
 
 /** What the application starts with, and the way there. */
 const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promise<unknown>][] = [
   ['LoginPage at the start', 'page-login', (it) => it.page.goto('/')],
   ['LoginCatholicPage', 'page-login-catholic', (it) => it.open('LoginCatholicPage')],
   ['AceitePrivacidadePage', 'page-aceite-privacidade', (it) => it.start('novato')],
+  ['NoticiaCompartilharPage', 'noticia-artigo', (it) => it.page.goto('/?n=culto-domingo-504')],
   ['HomeCustomPage', 'page-home-custom main', (it) => it.start('membro')],
   ['HomeCustomPage of another institution', 'page-home-custom main', (it) => it.start('outra')],
 ];
