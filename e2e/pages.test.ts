@@ -8,7 +8,7 @@ import type { Modo } from '../demo/api.ts';
 import { type PageName, pages } from '../src/app/shell/pages.ts';
 import { launch } from '../tools/browser.ts';
 import { barriers, flaws } from './audit.ts';
-import { homeWith, newPhone, type Phone, watch } from './harness.ts';
+import { homeButton, homeWith, newPhone, type Phone, watch } from './harness.ts';
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
@@ -115,7 +115,7 @@ async function visit(
     for (const [i, [name]] of part.entries()) {
       // A page may have several lines.
       const nth = part.slice(0, i).filter(([other]) => other === name).length;
-      await page.getByRole('button', { name, exact: true }).nth(nth).click();
+      await homeButton(page, name).nth(nth).click();
       await page.locator('ion-modal').first().waitFor();
       await settled();
       const seen = [...(await flaws(page)), ...(axe ? await barriers(page) : [])];

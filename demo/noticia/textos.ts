@@ -1,6 +1,7 @@
 import type { Textos } from '../textos.ts';
 
 export const textos: Textos = {
+  'Ação Social': ['Outreach', 'Acción social', 'Azione sociale'],
   'Categoria não encontrada': ['Category not found', 'Categoría no encontrada', 'Categoria non trovata'],
   Compartilhar: ['Share', 'Compartir', 'Condividi'],
   Favoritas: ['Favourites', 'Favoritas', 'Preferite'],
