@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, type OnDestroy, type OnInit } from '@angular/core';
 import { Meta, Title } from '@angular/platform-browser';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
@@ -18,7 +18,7 @@ import { convite } from '../../widgets/noticia/regras';
   imports: [ComponentsModule, NoticiaArtigo, PipesModule],
   templateUrl: 'noticia-compartilhar.html',
 })
-export class NoticiaCompartilharPage {
+export class NoticiaCompartilharPage implements OnInit, OnDestroy {
   /** The article's share token. */
   readonly id = input('');
   readonly noticia = reading('Carregando', () => this.noticiaProvider.getNoticiaByIdExterno(this.id()), {

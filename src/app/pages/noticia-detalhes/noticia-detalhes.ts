@@ -24,6 +24,8 @@ export class NoticiaDetalhesPage {
   readonly noticia = reading('Carregando', () => this.noticiaProvider.getNoticiaById(this.id()), {
     // It is read now: the home screen's badge follows.
     ready: () => void this.noticiaProvider.getInicioNoticias(),
+    refused: (message) => console.log('Erro ao carregar a notícia', message),
+    lost: () => console.log('Erro ao carregar a notícia'),
   });
   readonly conteudo = computed(() => comEnderecos(this.noticia()?.conteudo));
   readonly linksUteis = computed(() => linksPrincipais(this.noticia() ?? {}));

@@ -1,5 +1,4 @@
 import { computed, Directive, inject, input } from '@angular/core';
-import { rowsOf } from '../../base/service-client';
 import type { ItemLayout } from '../../services/aplicativo';
 import type { Noticia } from '../../services/noticia';
 import { rowsOf } from '../../base/service-client';
