@@ -153,7 +153,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
-          [escrito('#ffd88a', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }), { font_color: '#33235c' })],
+          [icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }))],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
           [
             {
