@@ -55,6 +55,7 @@ export const textos: Textos = {
   '¡Qué bueno verte!': ['Good to see you!', '¡Qué bueno verte!', 'Che bello vederti!'],
   Mensajes: ['Messages', 'Mensajes', 'Messaggi'],
   'Mi célula': ['My group', 'Mi célula', 'La mia cellula'],
+  'Cerca de mí': ['Near me', 'Cerca de mí', 'Vicino a me'],
   Encuentros: ['Gatherings', 'Encuentros', 'Incontri'],
   Ofrenda: ['Offering', 'Ofrenda', 'Offerta'],
   'Mi código QR': ['My QR code', 'Mi código QR', 'Il mio codice QR'],
