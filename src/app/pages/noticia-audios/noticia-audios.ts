@@ -14,7 +14,7 @@ import { ListaMidia } from '../../widgets/noticia/lista-midia';
     <app-header titulo="Áudios" (back)="close()" />
     <ion-content>
       @if (audio()?.id) {
-        <ion-card><audio-player [audioUrl]="audio()?.url ?? ''" [smallVersion]="true" /></ion-card>
+        <ion-card><audio-player [audioUrl]="audio()?.url ?? ''" /></ion-card>
       }
       <lista-midia
         carregando="Carregando Áudio"
