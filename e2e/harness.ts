@@ -123,7 +123,7 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
     async open(name, params = null, login = 'membro') {
       platform.dados.layout = homeWith([[name, params]]);
       await start(login);
-      await page.getByRole('button', { name, exact: true }).click();
+      await homeButton(page, name).click();
     },
     reply(operation, reply) {
       platform.api.trocas.set(operation, typeof reply === 'function' ? (reply as Troca) : () => reply);
@@ -150,6 +150,11 @@ export function homeWith(pages: (readonly [name: string, params?: object | null,
     { tipo_botao: 4, label: name, target: 'internal', target_url: name, target_url_params: JSON.stringify(params) },
   ]);
   return { novo_contribua: 1, tabs: [{ label: 'Páginas', linhas }] };
+}
+
+/** The button of `homeWith` for a page; a count may follow its name. */
+export function homeButton(page: Page, name: string) {
+  return page.getByRole('button', { name: new RegExp(`^${name}( \\d+)?$`) });
 }
 
 /** Their store is the phone's, which a browser plays under keys of its own. */

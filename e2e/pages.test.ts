@@ -8,17 +8,18 @@ import type { Modo } from '../demo/api.ts';
 import { type PageName, pages } from '../src/app/shell/pages.ts';
 import { launch } from '../tools/browser.ts';
 import { barriers, flaws } from './audit.ts';
-import { homeWith, newPhone, type Phone, watch } from './harness.ts';
+import { homeButton, homeWith, newPhone, type Phone, watch } from './harness.ts';
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
-const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage'];
+const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage', 'NoticiaCompartilharPage'];
 
 /** What the application starts with, and the way there. */
 const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promise<unknown>][] = [
   ['LoginPage at the start', 'page-login', (it) => it.page.goto('/')],
   ['LoginCatholicPage', 'page-login-catholic', (it) => it.open('LoginCatholicPage')],
   ['AceitePrivacidadePage', 'page-aceite-privacidade', (it) => it.start('novato')],
+  ['NoticiaCompartilharPage', 'noticia-artigo', (it) => it.page.goto('/?n=culto-domingo-504')],
   ['HomeCustomPage', 'page-home-custom main', (it) => it.start('membro')],
   ['HomeCustomPage of another institution', 'page-home-custom main', (it) => it.start('outra')],
 ];
@@ -114,7 +115,7 @@ async function visit(
     for (const [i, [name]] of part.entries()) {
       // A page may have several lines.
       const nth = part.slice(0, i).filter(([other]) => other === name).length;
-      await page.getByRole('button', { name, exact: true }).nth(nth).click();
+      await homeButton(page, name).nth(nth).click();
       await page.locator('ion-modal').first().waitFor();
       await settled();
       const seen = [...(await flaws(page)), ...(axe ? await barriers(page) : [])];

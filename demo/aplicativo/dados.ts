@@ -1,6 +1,6 @@
 // The home screens that the institutions arranged, for their members and for anonymous visitors.
 import type { ItemLayout, Layout } from '../../src/app/services/aplicativo.ts';
-import type { NoticiaDemo } from '../noticia/dados.ts';
+import { categorias, type NoticiaDemo } from '../noticia/dados.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 
 const texto = { font_color: '#ffffff', font_size: 16, font_weight: 600 };
@@ -76,12 +76,22 @@ const juntos = (...itens: ItemLayout[]) => itens.map((item, i) => ({ ...item, or
 export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: PessoaDemo) {
   const qrcode = { idPessoa: pessoa?.id, nome: pessoa?.nome, idInstituicao: pessoa?.idInstituicao };
   const categoria = (nome: string) => ({
-    id: noticias.findIndex((noticia) => noticia.categoria === nome),
+    id: categorias.find(({ categoria }) => categoria === nome)!.id,
     categoria: nome,
     noticias: noticias
       .filter((noticia) => noticia.categoria === nome)
       .map(({ id, titulo, subtitulo, imagemApp }) => ({ id, titulo, subtitulo, imagemApp })),
   });
+
+  const leituras = juntos(
+    icone('mug-hot', '#20806f', pagina('Devocional', 'NoticiaCategoriaPage', { idCategoria: 3 })),
+    icone('star', '#3f74ab', pagina('Favoritas', 'NoticiaFavoritaPage')),
+    icone('hand-holding-heart', '#a64d79', {
+      label: 'Ação Social',
+      target: 'internal_categoria',
+      categorias_selecionadas: ['2'],
+    }),
+  );
 
   const vidaNova: Layout = {
     tipo_barra_acao: 2,
@@ -153,6 +163,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
+          leituras,
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
           [
             {
@@ -255,6 +266,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),
             foto('oferta-visita', pagina('Contribua', 'ContribuaPage'), { tamanho: 1 }),
           ),
+          leituras,
           [{ ...texto, tipo_botao: '6', tipo_layout: 2, idNoticiaCategoria: 1, categoria: categoria('Comunidade') }],
           [
             escrito('#ffd88a', fora('Nossa história', '_zanthe', `${portal}/frontend/historia`), {

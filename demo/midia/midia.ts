@@ -1,4 +1,4 @@
-// A recording, and the page that stands in for the video service's player.
+// A recording, and the page that stands in for the video services' players.
 import { type Api, Arquivo } from '../api.ts';
 import type { Dados } from '../platform.ts';
 import { imagens } from './imagens.ts';
@@ -9,16 +9,16 @@ export function operacoes(api: Api, dados: Dados) {
   imagens(api, dados);
   let gravacao: Uint8Array | undefined;
   api.fora('GET', '/legado/public/download/mensagem.wav', () => new Arquivo('audio/wav', (gravacao ??= tocar(75))));
-  api.fora('GET', '/fora/video/embed/:id', ({ params, query }) => {
-    const texto = query['autoplay'] === '1' ? 'Reproduzindo' : 'Toque para assistir';
-    return new Arquivo(
-      'text/html',
-      `<!doctype html><meta charset="utf-8"><title>Vídeo</title>
-<body style="margin:0;height:100vh;display:grid;place-content:center;background:#111827;color:#fff;font:16px system-ui;text-align:center">
-<div style="font-size:48px">&#9654;</div><p>${texto}<br><small>${params['id']!.replace(/[^\w-]/g, '')}</small></p>`,
-    );
-  });
+  for (const player of ['/fora/video/embed/:id', '/fora/vimeo-player/video/:id', '/fora/facebook/plugins/video.php']) {
+    api.fora('GET', player, ({ query }) => new Arquivo('text/html', filme(query['autoplay'] === '1')));
+  }
 }
+
+/** Every video is the same short film. */
+const filme = (autoplay: boolean) => `<!doctype html><html lang="pt-BR"><meta charset="utf-8"><title>Vídeo</title>
+<body style="margin:0;background:#000">
+<video src="/assets/video/video.mp4" controls loop muted playsinline ${autoplay ? 'autoplay' : ''}
+  style="display:block;width:100%;height:100vh;object-fit:cover"></video>`;
 
 /** A quiet melody of so many seconds, as a sound file. */
 function tocar(segundos: number) {

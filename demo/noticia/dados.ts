@@ -1,16 +1,37 @@
 // The news of the two institutions, by category.
-import type { Noticia } from '../../src/app/services/noticia.ts';
+import type { CartaoNoticia } from '../../src/app/services/noticia.ts';
+import { momento } from '../datas.ts';
 
-export interface NoticiaDemo extends Noticia {
+export interface NoticiaDemo extends CartaoNoticia {
   id: number;
   idInstituicao: number;
   categoria: string;
+  /** The key of its text and of what comes with it. */
+  nome: string;
+  divulgarDe: string;
+  token: string;
   destaque: boolean;
   /** Who has read it. */
   lidaPor: number[];
+  favoritaDe: number[];
 }
 
-type Linha = [categoria: string, titulo: string, subtitulo: string, imagem: string, destaque?: 'texto' | 'imagem'];
+export const categorias = [
+  { id: 1, idInstituicao: 1, categoria: 'Comunidade', tipo_lista: 'LISTA_IMAGEM_G_RESUMO' },
+  { id: 2, idInstituicao: 1, categoria: 'Ação Social', tipo_lista: 'LISTA_IMAGEM_P_RESUMO' },
+  { id: 3, idInstituicao: 1, categoria: 'Devocional', tipo_lista: 'LISTA_TITULO_RESUMO' },
+  { id: 4, idInstituicao: 1, categoria: 'Em cartaz', tipo_lista: 'LISTA_IMAGEM' },
+  { id: 5, idInstituicao: 1, categoria: 'Missões', tipo_lista: 'LISTA_TITULO_RESUMO' },
+  { id: 6, idInstituicao: 2, categoria: 'Noticias', tipo_lista: 'LISTA_IMAGEM_P_RESUMO' },
+];
+
+type Linha = [
+  categoria: string,
+  titulo: string,
+  subtitulo: string | null,
+  imagem: string,
+  destaque?: 'texto' | 'imagem',
+];
 
 const vidaNova: Linha[] = [
   ['Comunidade', 'Café com os novos membros', 'Sábado, às 9h, no salão. O bolo é por nossa conta', 'cafe-boas-vindas'],
@@ -50,6 +71,13 @@ const vidaNova: Linha[] = [
   ['Devocional', 'Um caminho de cada vez', 'Três minutos de leitura para começar o dia', 'caminho-devocional'],
   ['Devocional', 'Quando a luz é pequena', 'O que uma vela ensina sobre a esperança', 'oracao-luz'],
   ['Devocional', 'A Bíblia em um ano', 'Semana 32: os salmos do caminho', 'biblia-ano'],
+  [
+    'Em cartaz',
+    "Cantata Estrela d'Alva: uma noite com o coral, a orquestra jovem e as crianças de todas as nossas congregações",
+    null,
+    'musica-cantata',
+  ],
+  ['Em cartaz', 'Vigília de oração', 'Sexta, das 22h às 6h', 'oracao-vigilia'],
 ];
 
 const camino: Linha[] = [
@@ -66,9 +94,17 @@ export function criarNoticias(): NoticiaDemo[] {
     categoria,
     titulo,
     subtitulo,
-    imagemApp: `${imagem}.svg`,
-    plaintext: destaque === 'imagem' ? '0' : '1',
+    nome: imagem,
+    imagemApp: imagem === 'oferta-brecho' ? null : `${imagem}.svg`,
+    plaintext: destaque === 'texto' ? '1' : '0',
+    divulgarDe: momento(-1 - i),
+    mostrar_data: imagem === 'festa-junina' ? '0' : '1',
+    margem: imagem === 'oracao-vigilia' ? '0' : '1',
+    texto_botao: imagem === 'festa-junina' ? null : 'Ler mais',
+    token: `${imagem}-${501 + i}`,
     destaque: Boolean(destaque),
-    lidaPor: [],
+    // The account "membro" has seen the posters, and kept one.
+    lidaPor: categoria === 'Em cartaz' ? [1] : [],
+    favoritaDe: imagem === 'oracao-vigilia' ? [1] : [],
   }));
 }

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Store } from '../device/store';
-import type { CategoriaNoticia } from './noticia';
+import type { NoticiaCategoria } from './noticia';
 import { type Answer, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
 import type { Id } from '../base/values';
@@ -60,7 +60,7 @@ export interface ItemLayout {
   icon_backcolor?: string;
   icon_backcolor_transparent?: Id;
 
-  categoria?: CategoriaNoticia;
+  categoria?: NoticiaCategoria;
   /** -1: the slider shows all the news and turns by itself. */
   idNoticiaCategoria?: Id;
   tipo_layout?: Id;

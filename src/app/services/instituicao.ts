@@ -4,16 +4,9 @@ import type { Contato } from './pessoa';
 import { type Paginacao, ServiceClient } from '../base/service-client';
 import type { Instituicao } from './user';
 import type { Id } from '../base/values';
+import type { Link } from './link';
 
-/** Something outside, or in the application, that a record leads to. */
-export interface Link {
-  url: string;
-  target?: string;
-  nome?: string;
-  subtitulo?: string;
-  imagem?: string;
-  config?: unknown;
-}
+export type { Link };
 
 /** The institution's public record. */
 export interface InstituicaoDetalhes extends Instituicao {

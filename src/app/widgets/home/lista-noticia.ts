@@ -10,7 +10,7 @@ import { BlocoNoticia } from './bloco-noticia';
   template: `
     @if (noticiaList().length) {
       <section [style]="estilo()">
-        <h2>{{ config().categoria?.categoria | translate }}</h2>
+        <h2>{{ config().categoria?.categoria }}</h2>
         @for (noticia of noticiaList(); track noticia.id) {
           <button type="button" class="noticia" (click)="abrirNoticia(noticia)">
             <img [src]="noticia.imagemApp | imagem" alt="" loading="lazy" />

@@ -1,21 +1,20 @@
 import { Component, computed } from '@angular/core';
 import { ImagemPipe } from '../../pipes/imagem';
-import { TranslatePipe } from '../../base/translator';
 import { Slides } from '../media/slides';
 import { BlocoNoticia } from './bloco-noticia';
 
 /** One category's news as slides. */
 @Component({
   selector: 'slider-noticia',
-  imports: [ImagemPipe, Slides, TranslatePipe],
+  imports: [ImagemPipe, Slides],
   template: `
     @if (noticiaList().length) {
       <section [style]="estilo()">
         @if (mostrarTitulo()) {
-          <h2>{{ config().categoria?.categoria | translate }}</h2>
+          <h2>{{ config().categoria?.categoria }}</h2>
         }
         <app-slides
-          [label]="config().categoria?.categoria | translate"
+          [label]="config().categoria?.categoria ?? ''"
           [perView]="porVez()"
           [gap]="10"
           [autoplay]="todas() ? 3000 : 0"

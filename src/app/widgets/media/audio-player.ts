@@ -27,8 +27,6 @@ export function formatarSegundos(segundos: number) {
 })
 export class AudioPlayerComponent {
   readonly audioUrl = input<string>();
-  /** For lists, whose rows have titles of their own. */
-  readonly smallVersion = input(false);
   readonly audio = signal<Recording | undefined>(undefined);
   /** Where the person holds the knob; undefined while nobody does. */
   readonly arrastado = signal<number | undefined>(undefined);

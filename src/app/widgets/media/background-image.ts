@@ -9,7 +9,7 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
     <img [src]="src()" alt="" loading="lazy" (load)="show()" />
     <div class="overlay"></div>
     @if (!loaded()) {
-      <ion-spinner name="bubbles" />
+      <ion-spinner name="bubbles" aria-hidden="true" />
     }
     <ng-content />
   `,

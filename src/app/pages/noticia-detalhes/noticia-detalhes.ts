@@ -1,0 +1,52 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { addIcons } from 'ionicons';
+import shareSocialOutline from 'ionicons/share-social-outline.svg';
+import type { Id } from '../../base/values';
+import { Links } from '../../device/links';
+import { Sharing } from '../../device/sharing';
+import { PipesModule } from '../../pipes/pipes';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { type Artigo, NoticiaProvider } from '../../services/noticia';
+import { UserProvider } from '../../services/user';
+import { ComponentsModule } from '../../widgets/components';
+import { LinkList } from '../../widgets/lists/link-list';
+import { NoticiaArtigo } from '../../widgets/noticia/noticia-artigo';
+import { comEnderecos, convite, linksPrincipais } from '../../widgets/noticia/regras';
+
+@Component({
+  selector: 'page-noticia-detalhes',
+  imports: [ComponentsModule, LinkList, NoticiaArtigo, PipesModule],
+  templateUrl: 'noticia-detalhes.html',
+})
+export class NoticiaDetalhesPage {
+  readonly id = input<Id>();
+  readonly noticia = reading('Carregando', () => this.noticiaProvider.getNoticiaById(this.id()), {
+    // It is read now: the home screen's badge follows.
+    ready: () => void this.noticiaProvider.getInicioNoticias(),
+    refused: (message) => console.log('Erro ao carregar a notícia', message),
+    lost: () => console.log('Erro ao carregar a notícia'),
+  });
+  readonly conteudo = computed(() => comEnderecos(this.noticia()?.conteudo));
+  readonly linksUteis = computed(() => linksPrincipais(this.noticia() ?? {}));
+  readonly semCompartilhar = inject(UserProvider).hasConfig(208);
+  readonly close = pageCloser();
+  private readonly noticiaProvider = inject(NoticiaProvider);
+  private readonly links = inject(Links);
+  private readonly sharing = inject(Sharing);
+
+  constructor() {
+    addIcons({ shareSocialOutline });
+  }
+
+  share(noticia: Artigo) {
+    const mensagem = convite(noticia);
+    return instituicaoConstants.IS_PWA ? this.links.open(mensagem.link) : this.sharing.share(mensagem);
+  }
+
+  /** The application itself never follows a link of the text. */
+  onLinkClick(event: Event) {
+    event.preventDefault();
+    void this.links.open((event.target as Element).closest('a')?.getAttribute('href'), '_blank');
+  }
+}
