@@ -1,6 +1,7 @@
 import { Injectable } from '@angular/core';
 import { Contagem } from './contagem';
-import type { Link } from './instituicao';
+import type { Link } from './link';
+import type { Midia } from './noticia';
 import { type Paginacao, type Query, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
@@ -27,7 +28,7 @@ export interface Mensagem {
   created_at?: string | null;
   criador?: { foto?: string | null } | null;
   links?: Link[] | null;
-  audios?: { id: Id; nome: string; url: string }[] | null;
+  audios?: Midia[] | null;
 }
 
 export interface NovaMensagem {
