@@ -166,8 +166,7 @@ test('what a leader sends to a group is one message, on its page and in the memb
   const enviar = async (id: number) =>
     (await page.request.post(`${platform.api.atual}/mensagem`, { data, headers: como(id) })).json();
   const noGrupo = async () =>
-    (await (await page.request.get(`${platform.api.legada}/grupo/1`, { headers: como(1) })).json())
-      .mensagens[0];
+    (await (await page.request.get(`${platform.api.legada}/grupo/1`, { headers: como(1) })).json()).mensagens[0];
   assert.ok((await enviar(1)).error);
   await enviar(5);
   assert.equal((await noGrupo()).dataLido, null);

@@ -1,6 +1,5 @@
 import { computed, signal } from '@angular/core';
 import type { Answer, Pagina, Paginacao } from './service-client';
-import { type Id, mesmoId } from './values';
 
 /** How the latest question stands; "new" until the first. */
 export type ListState = 'new' | 'loading' | 'ready' | 'refused' | 'lost';
@@ -116,8 +115,9 @@ export class PagedList<T, K extends string = string> {
   private unseen(rows: T[]) {
     const key = this.options.key ?? (this.gone ? 'id' : undefined);
     if (!key) return rows;
-    const idOf = (row: T) => (row as Record<string, Id | undefined>)[key];
-    return rows.filter((row) => !this.rows().some((shown) => mesmoId(idOf(shown), idOf(row))));
+    const idOf = (row: T) => String((row as Record<string, unknown>)[key] ?? '');
+    const shown = new Set(this.rows().map(idOf));
+    return rows.filter((row) => !idOf(row) || !shown.has(idOf(row)));
   }
 
   private async ask() {
