@@ -112,6 +112,7 @@ export const textos: Textos = {
   'Próximo ano': ['Next year', 'Año siguiente', 'Anno successivo'],
   'Próximo mês': ['Next month', 'Mes siguiente', 'Mese successivo'],
   'QR Code': ['QR code', 'Código QR', 'Codice QR'],
+  Selecionada: ['Selected', 'Seleccionado', 'Selezionato'],
   Sublinhado: ['Underline', 'Subrayado', 'Sottolineato'],
   Tachado: ['Strike-through', 'Tachado', 'Barrato'],
   'Telefone Celular': ['Mobile phone', 'Teléfono móvil', 'Cellulare'],

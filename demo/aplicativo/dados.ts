@@ -163,8 +163,9 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
-          [escrito('#ffd88a', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }), { font_color: '#33235c' })],
+          [icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }))],
           leituras,
+          [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
           [
             {
@@ -233,6 +234,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
           [escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' })],
+          [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),

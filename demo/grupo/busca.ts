@@ -32,7 +32,7 @@ export function busca(api: Api, dados: Dados) {
       .filter(serve(body.filtro))
       .map((grupo): Grupo => ({
         ...linha(quem, grupo),
-        mensagemNaoLida: doGrupo(dados.gruposMensagens, grupo).filter(({ lidas }) => !lidas[quem.id]).length,
+        mensagemNaoLida: doGrupo(dados.mensagens, grupo).filter(({ lidas }) => !lidas[quem.id]).length,
       })),
   );
 

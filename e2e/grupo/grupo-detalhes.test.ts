@@ -137,7 +137,7 @@ test('a leader gives the group a member’s address; a refusal leaves the old on
   async function utilizar() {
     await pessoa('Camila').click();
     await botao('Discipulado').waitFor();
-    await botao(/^Utilizar Endereço para grupo$/i).click();
+    await botao('Utilizar Endereço para Grupo').click();
     await botao('Sim').click();
   }
   recusar(caminho);

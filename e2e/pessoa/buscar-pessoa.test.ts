@@ -50,13 +50,10 @@ test('a new visitor’s record opens after the form', async () => {
   await page.locator('page-buscar-pessoa').getByRole('button', { name: 'Voltar' }).click();
   assert.equal(await page.getByText('Cadastrar membro').count(), 0);
 
-  it.reply('/cadastro/buscar-campos', [
-    { name: 'nome', type: 'input', label: 'Nome' },
-    { name: 'ok', type: 'button', label: 'Cadastrar' },
-  ]);
+  it.reply('/cadastro/buscar-campos', [{ name: 'nome', type: 'input', label: 'Nome' }]);
   it.reply('/cadastro-form/salvar-cadastro', { id: 44 });
   await page.getByRole('button', { name: 'Cadastrar visitante' }).click();
-  await page.getByRole('textbox', { name: 'Nome' }).fill('Vanessa');
+  await page.getByRole('textbox', { name: 'Nome' }).fill('Vanessa Ribeiro');
   await page.locator('page-form-gerador').getByRole('button', { name: 'Cadastrar' }).click();
   await page.locator('page-modal-pessoa').waitFor();
   const { idPessoaTipo, idInstituicao } = it.sent('/cadastro-form/salvar-cadastro')[0]!.body.pessoa;

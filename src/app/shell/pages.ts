@@ -54,10 +54,12 @@ export const pages = {
   EncontroPage: soon,
   EncontroProgramacaoPage: soon,
   EncontrosPassadosPage: soon,
-  EnqueteIniciarPage: soon,
-  EnqueteListaPage: soon,
-  EnquetePerguntasPage: soon,
-  EnqueteResultadoPage: soon,
+  EnqueteIniciarPage: () => import('../pages/enquete-iniciar/enquete-iniciar').then((m) => m.EnqueteIniciarPage),
+  EnqueteListaPage: () => import('../pages/enquete-lista/enquete-lista').then((m) => m.EnqueteListaPage),
+  EnquetePerguntasPage: () =>
+    import('../pages/enquete-perguntas/enquete-perguntas').then((m) => m.EnquetePerguntasPage),
+  EnqueteResultadoPage: () =>
+    import('../pages/enquete-resultado/enquete-resultado').then((m) => m.EnqueteResultadoPage),
   EscalaGrupoPage: soon,
   EscalaPage: soon,
   EscalaPessoaFuncaoPage: soon,
@@ -146,8 +148,8 @@ export const pages = {
   MdaPage: soon,
   MdaPessoaAddPage: soon,
   MdaPessoaPage: soon,
-  MensagemDetailPage: soon,
-  MensagemPage: soon,
+  MensagemDetailPage: () => import('../pages/mensagem-detail/mensagem-detail').then((m) => m.MensagemDetailPage),
+  MensagemPage: () => import('../pages/mensagem/mensagem').then((m) => m.MensagemPage),
   MeusGruposMinisteriosDetalhesPage: () =>
     import('../pages/meus-grupos-ministerios-detalhes/meus-grupos-ministerios-detalhes').then(
       (m) => m.MeusGruposMinisteriosDetalhesPage,

@@ -11,6 +11,8 @@ import { ComponentsModule } from '../../widgets/components';
 import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
 import { NoRedeRow } from '../../widgets/grupo/no-rede';
 
+type Aba = 'participacoes' | 'gerenciamento';
+
 /** The person's own groups of one kind, and the top of the network that they look after. */
 @Component({
   selector: 'page-grupo',
@@ -20,7 +22,7 @@ import { NoRedeRow } from '../../widgets/grupo/no-rede';
 export class GrupoPage {
   readonly tipo = input<Id>('1');
   readonly especie = computed(() => tipoDeGrupo(this.tipo()));
-  readonly grupoTab = signal<'participacoes' | 'gerenciamento'>('participacoes');
+  readonly grupoTab = signal<Aba>('participacoes');
   readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos(this.filtro ?? {}, this.tipo()));
   readonly estrutura = reading('Carregando', () => this.grupoProvider.getGruposRede('#', '', this.tipo()), {
     later: true,
@@ -58,8 +60,10 @@ export class GrupoPage {
   }
 
   /** While the structure is empty, every tap on its tab asks for it. */
-  carregarEstrutura() {
-    if (!this.estrutura.rows().length && this.estrutura.state() !== 'loading') void this.estrutura.again();
+  onSegmentSelected(aba: Aba) {
+    this.grupoTab.set(aba);
+    if (aba === 'gerenciamento' && !this.estrutura.rows().length && this.estrutura.state() !== 'loading')
+      void this.estrutura.again();
   }
 
   selecionarRede(rede: NoRede) {
