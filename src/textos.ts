@@ -86,6 +86,7 @@ export const textos: Textos = {
     'No fue posible obtener su ubicación',
     'Non è stato possibile ottenere la tua posizione',
   ],
+  'Não lida': ['Unread', 'No leído', 'Non letto'],
   Negrito: ['Bold', 'Negrita', 'Grassetto'],
   'Nenhum endereço encontrado': ['No address found', 'No se encontró ninguna dirección', 'Nessun indirizzo trovato'],
   'Nenhuma câmera foi encontrada neste aparelho.': [
@@ -111,6 +112,7 @@ export const textos: Textos = {
   'Próximo ano': ['Next year', 'Año siguiente', 'Anno successivo'],
   'Próximo mês': ['Next month', 'Mes siguiente', 'Mese successivo'],
   'QR Code': ['QR code', 'Código QR', 'Codice QR'],
+  Selecionada: ['Selected', 'Seleccionado', 'Selezionato'],
   Sublinhado: ['Underline', 'Subrayado', 'Sottolineato'],
   Tachado: ['Strike-through', 'Tachado', 'Barrato'],
   'Telefone Celular': ['Mobile phone', 'Teléfono móvil', 'Cellulare'],

@@ -33,7 +33,6 @@ export function operacoes(api: Api, dados: Dados) {
       },
   );
 
-  api.get('/mensagem/nao-lidas', ({ pessoa }) => (pessoa.isAnonimo ? 0 : 3));
   api.get('/oracao/get-nao-orados', ({ pessoa }) => (pessoa.isAnonimo ? 0 : 5));
   api.get('/contribuicao/registrar-token', ({ pessoa }) => ({ token: pessoa.apiKey }));
 

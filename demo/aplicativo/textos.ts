@@ -60,6 +60,7 @@ export const textos: Textos = {
 
   Inicio: ['Home', 'Inicio', 'Home'],
   '¡Qué bueno verte!': ['Good to see you!', '¡Qué bueno verte!', 'Che bello vederti!'],
+  Encuestas: ['Polls', 'Encuestas', 'Sondaggi'],
   Mensajes: ['Messages', 'Mensajes', 'Messaggi'],
   'Mi célula': ['My group', 'Mi célula', 'La mia cellula'],
   Encuentros: ['Gatherings', 'Encuentros', 'Incontri'],

@@ -1,6 +1,6 @@
-// The groups, ministries and classes of the two institutions, with their network, people, meetings and messages.
+// The groups, ministries and classes of the two institutions, with their network, people and meetings.
 import type { Endereco } from '../../src/app/services/endereco.ts';
-import { dia, momento } from '../datas.ts';
+import { dia } from '../datas.ts';
 import { criarPessoas, type PessoaDemo } from '../pessoa/dados.ts';
 import {
   cargos,
@@ -8,7 +8,6 @@ import {
   type GrupoDemo,
   gruposTipos,
   type Horario,
-  type MensagemGrupoDemo,
   type Ocupante,
   type Participante,
   type Rede,
@@ -145,18 +144,6 @@ const pauta = (tema: string) =>
   `<h2>${tema}</h2><p><strong>Quebra-gelo:</strong> qual foi a melhor notícia da sua semana?</p>` +
   '<ol><li>Louvor e oração</li><li>Leitura: Lucas 10.25-37</li><li>Conversa: quem é o meu próximo?</li><li>Avisos e lanche</li></ol>';
 
-const avisos = [
-  [
-    'Lanche do próximo encontro',
-    '<p>Cada família traz um prato <strong>doce ou salgado</strong>. As bebidas ficam por nossa conta.</p>',
-  ],
-  [
-    'Campanha do agasalho: ainda dá tempo de separar o que não usamos mais',
-    '<p>Vamos recolher as doações no próximo encontro.</p>',
-  ],
-  ['Bem-vindos!', '<p>Este é o nosso mural. Os avisos da semana aparecem aqui.</p>'],
-] as const;
-
 /** The id for a new row of a table. */
 export const proximoId = (linhas: { id: number }[]) => Math.max(0, ...linhas.map(({ id }) => id)) + 1;
 
@@ -189,7 +176,6 @@ export function criarGrupos() {
     gruposVisitantes: [] as Vinculo[],
     gruposOcupantes: [] as Ocupante[],
     gruposHorarios: [] as Horario[],
-    gruposMensagens: [] as MensagemGrupoDemo[],
     /** Requests to join that await an answer. */
     gruposSolicitacoes: [] as Vinculo[],
     reunioes: [] as ReuniaoDemo[],
@@ -247,19 +233,6 @@ export function criarGrupos() {
     incluir(dados.gruposHorarios, quando);
     if (!horarioInicio) continue;
     for (const reuniao of criarReunioes(quando, membros, visitantes)) incluir(dados.reunioes, reuniao);
-    for (const [i, [titulo, conteudo]] of avisos.slice(idGrupo % 3 === 1 ? 0 : idGrupo % 3 ? 2 : 3).entries()) {
-      const leitores = titulo === 'Bem-vindos!' ? membros : [lider];
-      incluir(dados.gruposMensagens, {
-        idGrupo,
-        idAutor: lider.id,
-        titulo,
-        conteudo,
-        created_at: momento(-1 - i * 6, '18:42'),
-        links:
-          i === 1 ? [{ nome: 'Pontos de coleta', url: 'https://vidanova.example/agasalho', target: '_system' }] : [],
-        lidas: Object.fromEntries(leitores.map(({ id }) => [id, momento(-1 - i * 6, '21:05')])),
-      });
-    }
   }
   return dados;
 }

@@ -21,7 +21,7 @@ export function detalhes(api: Api, dados: Dados) {
       horarios: semana.length ? semana : undefined,
       participantes: participantes(dados, grupo),
       visitantes: visitantes(dados, grupo),
-      mensagens: doGrupo(dados.gruposMensagens, grupo)
+      mensagens: doGrupo(dados.mensagens, grupo)
         .sort((a, b) => b.created_at.localeCompare(a.created_at))
         .map(({ id, titulo, idAutor, created_at, lidas }) => ({
           id,

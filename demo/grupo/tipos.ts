@@ -96,18 +96,6 @@ export interface ReuniaoDemo {
   presentes: { membros: number[]; visitantes: number[] };
 }
 
-export interface MensagemGrupoDemo {
-  id: number;
-  idGrupo: number;
-  idAutor: number;
-  titulo: string;
-  conteudo: string;
-  created_at: string;
-  links: Link[];
-  /** When each person read it, by their id. */
-  lidas: Record<number, string>;
-}
-
 export const gruposTipos = [
   { id: 1, tipo: 1, nome: 'Casais', ativo: true },
   { id: 2, tipo: 1, nome: 'Jovens', ativo: true },

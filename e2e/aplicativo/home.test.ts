@@ -22,12 +22,12 @@ async function inView(slide: Locator) {
 test('the home screen shows what waits, and its tabs', async () => {
   const { page } = it;
   await it.start('membro');
-  await page.getByRole('button', { name: 'Mensagens 3' }).waitFor();
+  await page.getByRole('button', { name: 'Mensagens 6' }).waitFor();
   await page.getByRole('button', { name: 'Notícias 14' }).waitFor();
   await page.getByRole('button', { name: 'Domingo é dia de casa cheia' }).first().waitFor();
   await page.getByRole('button', { name: 'Comunidade', exact: true }).click();
   await page.getByRole('heading', { name: 'Caminhando juntos' }).waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Mensagens 3' }).count(), 0);
+  assert.equal(await page.getByRole('button', { name: 'Mensagens 6' }).count(), 0);
   // Six of eight news, and the way to the others.
   await page.getByRole('button', { name: 'VER TODOS' }).waitFor();
   assert.equal(await page.locator('lista-noticia .noticia').count(), 6);
@@ -192,7 +192,7 @@ test('a refresh that writes the id as text is about the same person', async () =
   it.reply('/mensagem/nao-lidas', (_, own) => refreshed().then(own));
   it.reply('/pessoa/has-aceite', () =>
     page
-      .getByRole('button', { name: 'Mensagens 3' })
+      .getByRole('button', { name: 'Mensagens 6' })
       .waitFor()
       .then(() => false),
   );

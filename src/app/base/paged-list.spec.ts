@@ -150,3 +150,64 @@ it('a page that cannot be read is lost, and can be asked for again', async () =>
   await list.next();
   expect(list.rows()).toEqual(['Ana']);
 });
+
+describe('PagedList, when rows leave', () => {
+  const numbers = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+  /** Seventeen rows on a platform that gives five a page, with so many pages shown. */
+  async function shown(pages: number, perPage: string | null = '5', options?: PagedListOptions) {
+    const platform = { ids: numbers(1, 17) };
+    const list = new PagedList<{ id: number }, 'rows'>(async ({ currentPage }) => {
+      await Promise.resolve();
+      const rows = platform.ids.slice((Number(currentPage) - 1) * 5, Number(currentPage) * 5).map((id) => ({ id }));
+      return { rows, pagination: { currentPage, pageCount: Math.ceil(platform.ids.length / 5), perPage } };
+    }, options);
+    for (let i = 0; i < pages; i++) await list.next();
+    return {
+      list,
+      platform,
+      remove(ids: number[]) {
+        platform.ids = platform.ids.filter((id) => !ids.includes(id));
+        list.remove(({ id }) => ids.includes(id));
+      },
+      async toTheEnd() {
+        await vi.waitUntil(() => list.state() === 'ready');
+        while (list.more()) await list.next();
+        return list.rows().map(({ id }) => id);
+      },
+    };
+  }
+
+  it.each([
+    [1, [2], '5'],
+    [1, numbers(1, 5), '5'],
+    [2, numbers(2, 8), '5'],
+    [3, numbers(1, 15), '5'],
+    [2, numbers(2, 8), null],
+  ])('skips and repeats nothing after %i pages without %j', async (pages, ids, perPage) => {
+    const { list, platform, remove, toTheEnd } = await shown(pages, perPage);
+    remove(ids);
+    expect(list.empty()).toBe(false);
+    expect(await toTheEnd()).toEqual(platform.ids);
+  });
+
+  it('asks again for a page that was on its way', async () => {
+    const { list, platform, remove, toTheEnd } = await shown(1);
+    void list.next();
+    remove([1, 2]);
+    expect(await toTheEnd()).toEqual(platform.ids);
+  });
+
+  it('keeps showing a row that has only left the platform’s list', async () => {
+    const { list, platform, toTheEnd } = await shown(1);
+    platform.ids.splice(0, 2);
+    list.left(2);
+    expect(await toTheEnd()).toEqual(numbers(1, 17));
+  });
+
+  it('shows no row twice that a new one has pushed down, if it knows their key', async () => {
+    const { platform, toTheEnd } = await shown(1, '5', { key: 'id' });
+    platform.ids.unshift(99);
+    expect(await toTheEnd()).toEqual(numbers(1, 17));
+  });
+});

@@ -15,6 +15,8 @@ export interface PagedListOptions {
   shortText?: 'keep' | 'clear';
   /** What cancelling the search leaves: the whole list, or nothing until the next text. */
   cancel?: 'all' | 'nothing';
+  /** The field that tells rows apart: none is then shown twice. Without it, `id` does so once rows have left. */
+  key?: string;
 }
 
 /**
@@ -27,14 +29,14 @@ export interface PagedListOptions {
  * `pagedReading()` makes one that loads as its page opens.
  */
 export class PagedList<T, K extends string = string> {
-  /** A page may take a row out or change one. */
+  /** A page may change a row; one that the platform no longer lists goes through `remove`. */
   readonly rows = signal<T[]>([]);
   /** What the search field holds. */
   readonly text = signal('');
   readonly state = signal<ListState>('new');
   readonly more = computed(() => Number(this.paging().currentPage) < Number(this.paging().pageCount));
   /** There are no rows, for sure. */
-  readonly empty = computed(() => this.state() === 'ready' && !this.rows().length);
+  readonly empty = computed(() => this.state() === 'ready' && !this.rows().length && !this.more());
 
   private readonly load: (paging: Paginacao, text: string) => Promise<Answer<object>>;
   private readonly options: PagedListOptions;
@@ -43,6 +45,9 @@ export class PagedList<T, K extends string = string> {
   private searched = '';
   /** The rows answer an earlier search or filter. */
   private outdated = true;
+  /** How many rows have left the platform's list since its last page came: those behind them have moved up. */
+  private gone = 0;
+  private longestPage = 1;
 
   /** `load` reads the page's own filter, if it has one, each time it is called. */
   constructor(load: LoadPage<T, K>, options: PagedListOptions = {}) {
@@ -76,21 +81,49 @@ export class PagedList<T, K extends string = string> {
     return false;
   }
 
-  private find() {
-    this.searched = this.text();
-    return this.reload();
+  /** Takes out the rows that the platform has deleted. The next page then skips none of those that moved up. */
+  remove(deleted: (row: T) => boolean) {
+    const before = this.rows().length;
+    this.rows.update((rows) => rows.filter((row) => !deleted(row)));
+    this.left(before - this.rows().length);
   }
 
-  private clear() {
+  /** So many rows are no longer in the platform's list, though they may still show: answered ones among the open. */
+  left(count = 1) {
+    this.gone += count;
+    // What is on its way may have been counted before they left, or after.
+    if (count && this.state() === 'loading') void this.ask();
+  }
+
+  /** No rows and no further pages, whatever is on its way. */
+  clear() {
     this.question++;
     this.searched = '';
     this.show({ pagination: { currentPage: 0, pageCount: 0 } }, true);
   }
 
+  private find() {
+    this.searched = this.text();
+    return this.reload();
+  }
+
+  private nextPage() {
+    const { currentPage, perPage } = this.paging();
+    return Number(currentPage) + 1 - Math.ceil(this.gone / (Number(perPage) || this.longestPage));
+  }
+
+  private unseen(rows: T[]) {
+    const key = this.options.key ?? (this.gone ? 'id' : undefined);
+    if (!key) return rows;
+    const idOf = (row: T) => String((row as Record<string, unknown>)[key] ?? '');
+    const shown = new Set(this.rows().map(idOf));
+    return rows.filter((row) => !idOf(row) || !shown.has(idOf(row)));
+  }
+
   private async ask() {
     const question = ++this.question;
     const fresh = this.outdated;
-    const currentPage = fresh ? (this.options.firstPage ?? 1) : Number(this.paging().currentPage) + 1;
+    const currentPage = fresh ? (this.options.firstPage ?? 1) : this.nextPage();
     this.state.set('loading');
     let page: Answer<object>;
     try {
@@ -108,7 +141,9 @@ export class PagedList<T, K extends string = string> {
 
   private show({ pagination, ...lists }: { pagination: Paginacao }, fresh: boolean) {
     const [rows = []] = Object.values(lists) as T[][];
-    this.rows.update((shown) => (fresh ? rows : [...shown, ...rows]));
+    this.rows.update((shown) => (fresh ? rows : [...shown, ...this.unseen(rows)]));
+    this.longestPage = Math.max(this.longestPage, rows.length);
+    this.gone = 0;
     this.paging.set(pagination);
     this.outdated = false;
     this.state.set('ready');

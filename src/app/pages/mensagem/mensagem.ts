@@ -1,0 +1,66 @@
+import { Component, inject } from '@angular/core';
+import { addIcons } from 'ionicons';
+import checkmarkCircle from 'ionicons/checkmark-circle.svg';
+import mailOpenOutline from 'ionicons/mail-open-outline.svg';
+import mail from 'ionicons/mail.svg';
+import trash from 'ionicons/trash.svg';
+import { type Id, mesmoId } from '../../base/values';
+import { PipesModule } from '../../pipes/pipes';
+import { pageCloser, saver } from '../../screen/page';
+import { pagedReading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
+import { type MensagemCaixa, MensagemProvider } from '../../services/mensagem';
+import { ComponentsModule } from '../../widgets/components';
+import { LongPress, selection } from '../../widgets/lists/long-press';
+
+/** The person's inbox. A long press starts choosing messages to delete. */
+@Component({
+  selector: 'page-mensagem',
+  imports: [ComponentsModule, LongPress, PipesModule],
+  templateUrl: 'mensagem.html',
+  styleUrl: 'mensagem.css',
+})
+export class MensagemPage {
+  readonly close = pageCloser();
+  readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly mensagemProvider = inject(MensagemProvider);
+
+  readonly mensagensList = pagedReading(
+    'Carregando',
+    (paginacao, q) => this.mensagemProvider.getMensagens({ q }, paginacao),
+    { minText: 3, key: 'idMensagem' },
+  );
+  readonly arrayRemover = selection(this.mensagensList.rows, ({ idMensagem }) => idMensagem);
+  /** The key is spelt so in the platform's table. */
+  readonly automatica = 'MENSAGEM\n        AUTOMÁTICA';
+
+  constructor() {
+    addIcons({ checkmarkCircle, mail, mailOpenOutline, trash });
+  }
+
+  async openMensagem(mensagem: MensagemCaixa) {
+    if (this.arrayRemover().length) return this.selecionarMensagem(mensagem);
+    this.mensagensList.rows.update((rows) => rows.map((row) => (row === mensagem ? { ...row, dataLido: true } : row)));
+    const excluida = await this.screen.open('MensagemDetailPage', { id: mensagem.idMensagem });
+    if (excluida) this.excluirMensagemLista([excluida.idMensagem]);
+  }
+
+  selecionarMensagem(mensagem: MensagemCaixa) {
+    this.arrayRemover.toggle(mensagem);
+  }
+
+  async removerLista() {
+    const ids = this.arrayRemover().map(({ idMensagem }) => idMensagem);
+    const pergunta = ids.length ? 'Deseja excluir as mensagens selecionadas?' : 'Deseja limpar a caixa de mensagens?';
+    if (!(await this.screen.confirm('Atenção', pergunta, { danger: true }))) return;
+    const excluir = () => (ids.length ? this.mensagemProvider.excluir(ids) : this.mensagemProvider.excluirCaixa());
+    if (!(await this.save(null, excluir))) return;
+    if (ids.length) this.excluirMensagemLista(ids);
+    else this.mensagensList.clear();
+  }
+
+  private excluirMensagemLista(ids: Id[]) {
+    this.mensagensList.remove(({ idMensagem }) => ids.some((id) => mesmoId(id, idMensagem)));
+  }
+}
