@@ -51,7 +51,7 @@ export class PedidoPreceGracaPage {
     const pergunta = `${this.translator.instant('Excluir')} ${nome}`;
     if (!(await this.screen.confirm('Confirma Exclusão?', pergunta, { danger: true }))) return;
     if (!(await this.save(null, () => this.vudurOrovazProvider.removerPrece(id), 'toast'))) return;
-    this.preceList.rows.update((preces) => preces.filter((prece) => !mesmoId(prece.id, id)));
+    this.preceList.remove((prece) => mesmoId(prece.id, id));
     void this.screen.toast('Excluido com sucesso');
     await this.preceList.again();
   }
