@@ -16,6 +16,7 @@ export default {
   build: '1681',
   servicos: {
     VERSAO: '7.3.6',
+    BIBLIA_URL: '/fora/biblia',
     GEOCODING_URL: '/fora/geocoding',
     GEOCODING_KEY: 'demonstracao',
     TRILHO_URL: '/fora/trilho',

@@ -5,6 +5,7 @@ export interface Topics {
   changeTokenPush: void;
   logout: void;
   abrirTermo: void;
+  'prece:salva': void;
   'contribua:submitPasso1': void;
 }
 

@@ -124,13 +124,14 @@ export abstract class ServiceClient {
   protected async response<T>(
     method: 'GET' | 'POST' | 'DELETE',
     path: string,
-    { query = {}, body }: { query?: Query; body?: unknown } = {},
+    { query = {}, body, headers }: { query?: Query; body?: unknown; headers?: Record<string, string> } = {},
   ): Promise<HttpResponse<T> | undefined> {
     const params = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
     try {
       return await firstValueFrom(
         this.http.request<T>(method, path.startsWith('/') ? this.baseUrl + path : path, {
           body,
+          headers,
           observe: 'response',
           params: new HttpParams({ fromObject: Object.fromEntries(params) as Record<string, string> }),
         }),

@@ -27,7 +27,7 @@ export const pages = {
   AnotacaoAddPage: () => import('../pages/anotacao-add/anotacao-add').then((m) => m.AnotacaoAddPage),
   AnotacaoEditPage: () => import('../pages/anotacao-edit/anotacao-edit').then((m) => m.AnotacaoEditPage),
   AnotacaoListPage: () => import('../pages/anotacao-list/anotacao-list').then((m) => m.AnotacaoListPage),
-  BibliaPage: soon,
+  BibliaPage: () => import('../pages/biblia/biblia').then((m) => m.BibliaPage),
   BuscarPessoaPage: () => import('../pages/buscar-pessoa/buscar-pessoa').then((m) => m.BuscarPessoaPage),
   CadastroBuscaCodigoPage: () =>
     import('../pages/cadastro-busca-codigo/cadastro-busca-codigo').then((m) => m.CadastroBuscaCodigoPage),
@@ -124,8 +124,8 @@ export const pages = {
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
   GrupoTransferirParticipantesPage: soon,
   GrupoVisitantesPresencaPage: soon,
-  HinarioBuscaPage: soon,
-  HinarioDetalhesPage: soon,
+  HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
+  HinarioDetalhesPage: () => import('../pages/hinario-detalhes/hinario-detalhes').then((m) => m.HinarioDetalhesPage),
   HistoricoEventosDetalhesPage: soon,
   HistoricoEventosFiltroPage: soon,
   HistoricoEventosMediaModulosPage: soon,
@@ -134,8 +134,9 @@ export const pages = {
   HistoricoPage: soon,
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: () => import('../pages/html-embed/html-embed').then((m) => m.HtmlEmbedPage),
-  InstituicaoPage: soon,
-  LiturgiaDetalhesPage: soon,
+  InstituicaoPage: () => import('../pages/instituicao/instituicao').then((m) => m.InstituicaoPage),
+  LiturgiaDetalhesPage: () =>
+    import('../pages/liturgia-detalhes/liturgia-detalhes').then((m) => m.LiturgiaDetalhesPage),
   LoginCatholicPage: () => import('../pages/login-catholic/login-catholic').then((m) => m.LoginCatholicPage),
   LoginPage: () => import('../pages/login/login').then((m) => m.LoginPage),
   MdaDetalhesPage: soon,
@@ -160,9 +161,11 @@ export const pages = {
   ModalPessoaFamiliaresPage: () =>
     import('../pages/modal-pessoa-familiares/modal-pessoa-familiares').then((m) => m.ModalPessoaFamiliaresPage),
   ModalPessoaPage: () => import('../pages/modal-pessoa/modal-pessoa').then((m) => m.ModalPessoaPage),
-  MultiigrejaFiltroPage: soon,
-  MultiigrejaModalPage: soon,
-  MultiigrejaPage: soon,
+  MultiigrejaFiltroPage: () =>
+    import('../pages/multiigreja-filtro/multiigreja-filtro').then((m) => m.MultiigrejaFiltroPage),
+  MultiigrejaModalPage: () =>
+    import('../pages/multiigreja-modal/multiigreja-modal').then((m) => m.MultiigrejaModalPage),
+  MultiigrejaPage: () => import('../pages/multiigreja/multiigreja').then((m) => m.MultiigrejaPage),
   NoticiaAudiosPage: () => import('../pages/noticia-audios/noticia-audios').then((m) => m.NoticiaAudiosPage),
   NoticiaCategoriaPage: () =>
     import('../pages/noticia-categoria/noticia-categoria').then((m) => m.NoticiaCategoriaPage),
@@ -197,8 +200,10 @@ export const pages = {
   OvelinhasPage: soon,
   OvelinhasPessoasHistoricoPage: soon,
   OvelinhasPessoasPage: soon,
-  PedidoPreceCadastrarPage: soon,
-  PedidoPreceGracaPage: soon,
+  PedidoPreceCadastrarPage: () =>
+    import('../pages/pedido-prece-cadastrar/pedido-prece-cadastrar').then((m) => m.PedidoPreceCadastrarPage),
+  PedidoPreceGracaPage: () =>
+    import('../pages/pedido-prece-graca/pedido-prece-graca').then((m) => m.PedidoPreceGracaPage),
   PessoaCartaoPage: soon,
   PessoaEditDadosPage: () => import('../pages/pessoa-edit-dados/pessoa-edit-dados').then((m) => m.PessoaEditDadosPage),
   PessoaEditEnderecoPage: () =>
@@ -220,8 +225,8 @@ export const pages = {
   RecuperarSenhaPage: () => import('../pages/recuperar-senha/recuperar-senha').then((m) => m.RecuperarSenhaPage),
   ReposicaoAddPage: soon,
   ReposicaoPage: soon,
-  SantosDetalhesPage: soon,
-  SantosPage: soon,
+  SantosDetalhesPage: () => import('../pages/santos-detalhes/santos-detalhes').then((m) => m.SantosDetalhesPage),
+  SantosPage: () => import('../pages/santos/santos').then((m) => m.SantosPage),
   ServicosInscricaoPage: soon,
   SolicitacaoAddPage: soon,
   SolicitacaoAdmFiltroPage: soon,
@@ -229,11 +234,16 @@ export const pages = {
   SolicitacaoPage: soon,
   SolicitacaoRespostaPage: soon,
   TermoUsoPage: () => import('../pages/termo-uso/termo-uso').then((m) => m.TermoUsoPage),
-  VudurOrovazCadastrarEspiritoPage: soon,
-  VudurOrovazCadastrarPage: soon,
-  VudurOrovazListPage: soon,
-  VudurOrovazListagemPage: soon,
-  VudurOrovazPage: soon,
+  VudurOrovazCadastrarEspiritoPage: () =>
+    import('../pages/sorei-saishi-cadastrar-espirito/sorei-saishi-cadastrar-espirito').then(
+      (m) => m.VudurOrovazCadastrarEspiritoPage,
+    ),
+  VudurOrovazCadastrarPage: () =>
+    import('../pages/sorei-saishi-cadastrar/sorei-saishi-cadastrar').then((m) => m.VudurOrovazCadastrarPage),
+  VudurOrovazListPage: () => import('../pages/sorei-saishi-list/sorei-saishi-list').then((m) => m.VudurOrovazListPage),
+  VudurOrovazListagemPage: () =>
+    import('../pages/sorei-saishi-listagem/sorei-saishi-listagem').then((m) => m.VudurOrovazListagemPage),
+  VudurOrovazPage: () => import('../pages/sorei-saishi/sorei-saishi').then((m) => m.VudurOrovazPage),
 };
 
 export type PageName = keyof typeof pages;
