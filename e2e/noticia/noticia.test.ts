@@ -35,7 +35,7 @@ test('a member reads, listens, marks and shares, and the badge follows', async (
   await button('Notícias 14').waitFor();
   await page.getByRole('button', { name: 'Comunidade', exact: true }).click();
   await page.getByRole('button', { name: 'Devocional', exact: true }).click();
-  await button('Um caminho de cada vez').click();
+  await page.locator('noticia-card').getByRole('button', { name: 'Um caminho de cada vez' }).click();
   await page.getByText('Uma lamparina não mostra a estrada inteira').waitFor();
   await button('Tocar').click();
   await sounding(1);
