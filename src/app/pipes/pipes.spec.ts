@@ -132,7 +132,9 @@ describe('pipes', () => {
 
   it('gives frames http(s) addresses only', () => {
     expect(make(VideoVimeoPipe).transform('https://videos.test/12')).toBe('https://player.test/video/12');
-    expect(make(VideoVimeoPipe).transform('javascript:x()')).toBe('');
+    expect(make(VideoVimeoPipe).transform('https://outro.test/12')).toBe('https://outro.test/12');
+    for (const unsafe of ['javascript:x()', 'http://outro.test/12', 'http://outro.test/?https://videos.test/12'])
+      expect(make(VideoVimeoPipe).transform(unsafe)).toBe('');
     expect(make(ConteudoPipe).transform('javascript:x()', 'resourceUrl')).toBe('');
     expect(make(VideoFacebookPipe).transform('https://rede.test/v?a=1&b')).toContain(
       'https://rede.test/plugins/video.php?href=https%3A%2F%2Frede.test%2Fv%3Fa%3D1%26b&appId=1&',
