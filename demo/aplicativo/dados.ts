@@ -211,7 +211,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           icone(
             'qrcode',
             '#20806f',
-            pagina('Ler cartão', 'BuscarPessoaPage', {
+            pagina('Conferir cartão', 'BuscarPessoaPage', {
               buscarGeral: true,
               showTipo: true,
               showQrCode: true,
