@@ -12,6 +12,7 @@ const gates: Partial<Record<PageName, Gate>> = {
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
   EnqueteIniciarPage: 'login',
+  ContribuicoesMinhasPage: 'login',
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
   EnqueteResultadoPage: 'login',
