@@ -1,10 +1,11 @@
 import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
+import { Screen } from '../screen/screen';
 import { ContribuaProvider } from './contribua';
 import { UserProvider } from './user';
 
 it('the cart, the payer and the note are gone after sign-out', async () => {
-  TestBed.configureTestingModule({ providers: [provideHttpClient()] });
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), { provide: Screen, useValue: {} }] });
   const userProvider = TestBed.inject(UserProvider);
   const contribua = TestBed.inject(ContribuaProvider);
   userProvider['user'].set({ id: 1, nome: 'Beatriz', apiKey: 'chave' });

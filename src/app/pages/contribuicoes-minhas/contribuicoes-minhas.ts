@@ -33,6 +33,9 @@ import { formaDoPlano, isAtrasado, nao, statusPlano } from '../../widgets/contri
       gap: 12px;
       font-size: 1rem;
     }
+    contribua-dados ion-button {
+      font-size: 0.875rem;
+    }
     .recorrente {
       text-transform: none;
     }

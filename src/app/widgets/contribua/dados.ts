@@ -6,7 +6,7 @@ import type { Status } from './regras';
 @Component({
   selector: 'contribua-dados',
   template: '<ng-content />',
-  styles: ':host { display: grid; grid-template-columns: 1fr 1fr; gap: 12px; margin: 16px; }',
+  styles: ':host { display: grid; grid-template-columns: 4fr 5fr; gap: 12px 8px; margin: 16px; }',
 })
 export class ContribuaDados {}
 
