@@ -12,7 +12,13 @@ import { homeButton, homeWith, newPhone, type Phone, watch } from './harness.ts'
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
-const roots: PageName[] = ['AceitePrivacidadePage', 'ContribuaPage', 'HomeCustomPage', 'LoginCatholicPage', 'NoticiaCompartilharPage'];
+const roots: PageName[] = [
+  'AceitePrivacidadePage',
+  'ContribuaPage',
+  'HomeCustomPage',
+  'LoginCatholicPage',
+  'NoticiaCompartilharPage',
+];
 
 /** What the application starts with, and the way there. */
 const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promise<unknown>][] = [
