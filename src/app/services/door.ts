@@ -11,6 +11,7 @@ const gates: Partial<Record<PageName, Gate>> = {
   CadastroBuscaCodigoPage: 'anybody',
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
+  ContribuicoesMinhasPage: 'login',
   EnqueteIniciarPage: 'login',
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
