@@ -86,7 +86,7 @@ export class Api {
   /** Hears of every request for an operation. */
   ouvinte?: (recebido: Recebido) => void;
   private readonly rotas: Rota[] = [];
-  private readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
+  readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
 
   constructor(pessoaDoToken: (token: string) => PessoaDemo | undefined) {
     this.pessoaDoToken = pessoaDoToken;

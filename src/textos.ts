@@ -35,6 +35,7 @@ export const textos: Textos = {
     'Copiado al portapapeles',
     'Copiato negli appunti',
   ],
+  Copiar: ['Copy', 'Copiar', 'Copia'],
   'Cor de fundo': ['Background colour', 'Color de fondo', 'Colore di sfondo'],
   'Cor do texto': ['Text colour', 'Color del texto', 'Colore del testo'],
   dias: ['days', 'días', 'giorni'],
@@ -89,6 +90,12 @@ export const textos: Textos = {
     'Non è stato possibile ottenere la tua posizione',
   ],
   'Não lida': ['Unread', 'No leído', 'Non letto'],
+  'Não sabemos se o pagamento foi feito. Confira suas contribuições ou fale com a instituição antes de pagar de novo.':
+    [
+      "We don't know whether the payment was made. Check your contributions or ask the institution before you pay again.",
+      'No sabemos si el pago se realizó. Revise sus contribuciones o consulte a la institución antes de pagar de nuevo.',
+      'Non sappiamo se il pagamento è stato eseguito. Controlla i tuoi contributi o chiedi all’istituzione prima di pagare di nuovo.',
+    ],
   Negrito: ['Bold', 'Negrita', 'Grassetto'],
   'Nenhum endereço encontrado': ['No address found', 'No se encontró ninguna dirección', 'Nessun indirizzo trovato'],
   'Nenhuma câmera foi encontrada neste aparelho.': [
@@ -96,7 +103,13 @@ export const textos: Textos = {
     'No se encontró ninguna cámara en este dispositivo.',
     'Nessuna fotocamera trovata su questo dispositivo.',
   ],
+  'O pagamento anterior pode ter sido feito. Deseja pagar mais uma vez?': [
+    'The earlier payment may have been made. Do you want to pay once more?',
+    'Es posible que el pago anterior se haya realizado. ¿Desea pagar otra vez?',
+    'Il pagamento precedente potrebbe essere stato eseguito. Vuoi pagare un’altra volta?',
+  ],
   'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
+  'Pagamento sem resposta': ['Payment without an answer', 'Pago sin respuesta', 'Pagamento senza risposta'],
   País: ['Country', 'País', 'Paese'],
   'Parte escolhida da foto: mova com as setas': [
     'Chosen part of the photo: move it with the arrow keys',

@@ -176,6 +176,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           leituras,
           [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
+          [icone('credit-card', '#3f74ab', pagina('Meus Cartões', 'PessoaCartaoPage'), { tamanho: 2 })],
           [
             {
               ...texto,
@@ -211,7 +212,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           icone(
             'qrcode',
             '#20806f',
-            pagina('Ler cartão', 'BuscarPessoaPage', {
+            pagina('Conferir cartão', 'BuscarPessoaPage', {
               buscarGeral: true,
               showTipo: true,
               showQrCode: true,
@@ -259,6 +260,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),
             escrito('#f7b094', pagina('Contactos', 'PessoasContatoProfissaoPage'), { font_color: '#1d2b2f' }),
           ),
+          [escrito('#ffe2a0', pagina('Mis ofrendas', 'ContribuicoesPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
         ],
       },

@@ -30,6 +30,7 @@ export default {
     VIMEO_PLAYER_URL: '/fora/vimeo-player',
     YOUTUBE_URL: '/fora/video',
     YOUTUBE_CURTO_URL: '/fora/video-curto',
+    IUGU_URL: '/fora/cartoes/iugu.js',
     MAPA_URL: '/fora/mapa',
   },
 } satisfies Institution;

@@ -53,6 +53,8 @@ export interface ServicosExternos {
   YOUTUBE_URL: string;
   /** Host of the video service's short links. */
   YOUTUBE_CURTO_URL: string;
+  /** The card service's script, which turns a card into a token. */
+  IUGU_URL: string;
   /** The public map search. */
   MAPA_URL: string;
 }

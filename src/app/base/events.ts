@@ -6,6 +6,8 @@ export interface Topics {
   logout: void;
   abrirTermo: void;
   'prece:salva': void;
+  /** A note's save was answered after its editor had been left. */
+  'anotacao:respondida': void;
   'contribua:submitPasso1': void;
 }
 

@@ -146,5 +146,6 @@ describe('pipes', () => {
     expect(make(ResumoPipe).transform('12345678901')).toBe('1234567890...');
     expect(make(DataPipe).transform('2021-03-15', 'DD/MM/YYYY Y')).toBe('15/03/2021 2021');
     expect(make(DataPipe).transform('', 'L')).toBe('');
+    expect(make(DataPipe).transform('0000-00-00 00:00:00', 'L')).toBe('');
   });
 });

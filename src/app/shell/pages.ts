@@ -34,15 +34,27 @@ export const pages = {
   CadastroBuscaControlePage: () =>
     import('../pages/cadastro-busca-controle/cadastro-busca-controle').then((m) => m.CadastroBuscaControlePage),
   ConfiguracaoPage: () => import('../pages/configuracao/configuracao').then((m) => m.ConfiguracaoPage),
-  ContribuaPagamentoPage: soon,
-  ContribuaPage: soon,
-  ContribuaPlanoPage: soon,
-  ContribuaRecorrenteDetalhesPage: soon,
-  ContribuicoesContasBancariasPage: soon,
-  ContribuicoesDetalhesPage: soon,
-  ContribuicoesMinhasPage: soon,
-  ContribuicoesMinhasParcelasPage: soon,
-  ContribuicoesPage: soon,
+  ContribuaPagamentoPage: () =>
+    import('../pages/contribua-pagamento/contribua-pagamento').then((m) => m.ContribuaPagamentoPage),
+  ContribuaPage: () => import('../pages/contribua/contribua').then((m) => m.ContribuaPage),
+  ContribuaPlanoPage: () => import('../pages/contribua-plano/contribua-plano').then((m) => m.ContribuaPlanoPage),
+  ContribuaRecorrenteDetalhesPage: () =>
+    import('../pages/contribua-recorrente-detalhes/contribua-recorrente-detalhes').then(
+      (m) => m.ContribuaRecorrenteDetalhesPage,
+    ),
+  ContribuicoesContasBancariasPage: () =>
+    import('../pages/contribuicoes-contas-bancarias/contribuicoes-contas-bancarias').then(
+      (m) => m.ContribuicoesContasBancariasPage,
+    ),
+  ContribuicoesDetalhesPage: () =>
+    import('../pages/contribuicoes-detalhes/contribuicoes-detalhes').then((m) => m.ContribuicoesDetalhesPage),
+  ContribuicoesMinhasPage: () =>
+    import('../pages/contribuicoes-minhas/contribuicoes-minhas').then((m) => m.ContribuicoesMinhasPage),
+  ContribuicoesMinhasParcelasPage: () =>
+    import('../pages/contribuicoes-minhas-parcelas/contribuicoes-minhas-parcelas').then(
+      (m) => m.ContribuicoesMinhasParcelasPage,
+    ),
+  ContribuicoesPage: () => import('../pages/contribuicoes/contribuicoes').then((m) => m.ContribuicoesPage),
   CultoDetalhesPage: soon,
   CultoFiltroPage: soon,
   CultoListaPresencaEncarregadosPage: soon,
@@ -157,7 +169,8 @@ export const pages = {
     ),
   MeusGruposMinisteriosPage: () =>
     import('../pages/meus-grupos-ministerios/meus-grupos-ministerios').then((m) => m.MeusGruposMinisteriosPage),
-  MinhasContribuicoesPage: soon,
+  MinhasContribuicoesPage: () =>
+    import('../pages/minhas-contribuicoes/minhas-contribuicoes').then((m) => m.MinhasContribuicoesPage),
   ModalPessoaFamiliaresPage: () =>
     import('../pages/modal-pessoa-familiares/modal-pessoa-familiares').then((m) => m.ModalPessoaFamiliaresPage),
   ModalPessoaPage: () => import('../pages/modal-pessoa/modal-pessoa').then((m) => m.ModalPessoaPage),
@@ -204,7 +217,7 @@ export const pages = {
     import('../pages/pedido-prece-cadastrar/pedido-prece-cadastrar').then((m) => m.PedidoPreceCadastrarPage),
   PedidoPreceGracaPage: () =>
     import('../pages/pedido-prece-graca/pedido-prece-graca').then((m) => m.PedidoPreceGracaPage),
-  PessoaCartaoPage: soon,
+  PessoaCartaoPage: () => import('../pages/pessoa-cartao/pessoa-cartao').then((m) => m.PessoaCartaoPage),
   PessoaEditDadosPage: () => import('../pages/pessoa-edit-dados/pessoa-edit-dados').then((m) => m.PessoaEditDadosPage),
   PessoaEditEnderecoPage: () =>
     import('../pages/pessoa-edit-endereco/pessoa-edit-endereco').then((m) => m.PessoaEditEnderecoPage),
