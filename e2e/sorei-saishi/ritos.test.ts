@@ -28,6 +28,7 @@ test('a member requests both rites, and a double tap requests once', async () =>
   ]);
 
   await page.locator('ion-segment-button', { hasText: 'Ireisai' }).click();
+  await page.getByRole('heading', { name: 'Espíritos solicitação Ireisai' }).waitFor();
   await card('Maria das Dores').getByRole('button', { name: 'Solicitar' }).click();
   await card('Maria das Dores').getByRole('button', { name: 'Solicitado' }).waitFor();
   assert.deepEqual(
