@@ -16,9 +16,9 @@ const perfis: Perfil[] = [
 /** The profile that an access token was given for. */
 export const perfilDoToken = (token: unknown) => perfis.find(({ id }) => token === `acesso-${id}`);
 
-const escapar = (texto: string) => texto.replace(/[&<>"]/g, (sinal) => `&#${sinal.charCodeAt(0)};`);
+export const escapar = (texto: string) => texto.replace(/[&<>"]/g, (sinal) => `&#${sinal.charCodeAt(0)};`);
 
-const pagina = (titulo: string, corpo: string) =>
+export const pagina = (titulo: string, corpo: string) =>
   new Arquivo(
     'text/html',
     `<!doctype html>
