@@ -15,6 +15,8 @@ export interface Pedido {
   pessoa: PessoaDemo;
   /** The platform's own address, for links to its pages. */
   origem: string;
+  /** The request's headers; `headers` are the reply's. */
+  cabecalhos: IncomingMessage['headers'];
   headers: Record<string, string | number>;
 }
 
@@ -84,7 +86,7 @@ export class Api {
   /** Hears of every request for an operation. */
   ouvinte?: (recebido: Recebido) => void;
   private readonly rotas: Rota[] = [];
-  private readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
+  readonly pessoaDoToken: (token: string) => PessoaDemo | undefined;
 
   constructor(pessoaDoToken: (token: string) => PessoaDemo | undefined) {
     this.pessoaDoToken = pessoaDoToken;
@@ -170,6 +172,7 @@ export class Api {
       params,
       pessoa: pessoa!,
       origem: `http://${request.headers.host}`,
+      cabecalhos: request.headers,
       headers: {},
     };
     const propria = async () => {

@@ -12,7 +12,13 @@ import { homeButton, homeWith, newPhone, type Phone, watch } from './harness.ts'
 import { list } from './page-list.ts';
 
 /** Pages that only ever replace the others. */
-const roots: PageName[] = ['AceitePrivacidadePage', 'HomeCustomPage', 'LoginCatholicPage', 'NoticiaCompartilharPage'];
+const roots: PageName[] = [
+  'AceitePrivacidadePage',
+  'ContribuaPage',
+  'HomeCustomPage',
+  'LoginCatholicPage',
+  'NoticiaCompartilharPage',
+];
 
 /** What the application starts with, and the way there. */
 const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promise<unknown>][] = [
@@ -20,6 +26,7 @@ const firstScreens: [name: string, selector: string, reach: (it: Phone) => Promi
   ['LoginCatholicPage', 'page-login-catholic', (it) => it.open('LoginCatholicPage')],
   ['AceitePrivacidadePage', 'page-aceite-privacidade', (it) => it.start('novato')],
   ['NoticiaCompartilharPage', 'noticia-artigo', (it) => it.page.goto('/?n=culto-domingo-504')],
+  ['ContribuaPage', 'page-contribua plano-card', (it) => it.start('membro', '/#/contribua')],
   ['HomeCustomPage', 'page-home-custom main', (it) => it.start('membro')],
   ['HomeCustomPage of another institution', 'page-home-custom main', (it) => it.start('outra')],
 ];

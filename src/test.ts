@@ -37,6 +37,7 @@ Object.assign(globalThis, {
     VIMEO_PLAYER_URL: 'https://player.test',
     YOUTUBE_URL: 'https://youtube.test',
     YOUTUBE_CURTO_URL: 'https://curto.test',
+    IUGU_URL: 'https://cartoes.test/iugu.js',
     MAPA_URL: 'https://mapa.test',
   },
 });

@@ -35,6 +35,7 @@ export const textos: Textos = {
     'Copiado al portapapeles',
     'Copiato negli appunti',
   ],
+  Copiar: ['Copy', 'Copiar', 'Copia'],
   'Cor de fundo': ['Background colour', 'Color de fondo', 'Colore di sfondo'],
   'Cor do texto': ['Text colour', 'Color del texto', 'Colore del testo'],
   dias: ['days', 'días', 'giorni'],
@@ -44,6 +45,8 @@ export const textos: Textos = {
     "Scrivi l'indirizzo e sceglilo dalla lista",
   ],
   'Diminuir texto': ['Smaller text', 'Reducir texto', 'Riduci il testo'],
+  'Editar Dados Gerais': ['Edit general data', 'Editar datos generales', 'Modifica dati generali'],
+  'Editar Endereço': ['Edit address', 'Editar dirección', 'Modifica indirizzo'],
   'Enviar mensagem': ['Send a message', 'Enviar un mensaje', 'Invia un messaggio'],
   'Esconder senha': ['Hide password', 'Ocultar contraseña', 'Nascondi password'],
   'Esta pessoa faz parte de outra instituição:': [
@@ -87,6 +90,12 @@ export const textos: Textos = {
     'Non è stato possibile ottenere la tua posizione',
   ],
   'Não lida': ['Unread', 'No leído', 'Non letto'],
+  'Não sabemos se o pagamento foi feito. Confira suas contribuições ou fale com a instituição antes de pagar de novo.':
+    [
+      "We don't know whether the payment was made. Check your contributions or ask the institution before you pay again.",
+      'No sabemos si el pago se realizó. Revise sus contribuciones o consulte a la institución antes de pagar de nuevo.',
+      'Non sappiamo se il pagamento è stato eseguito. Controlla i tuoi contributi o chiedi all’istituzione prima di pagare di nuovo.',
+    ],
   Negrito: ['Bold', 'Negrita', 'Grassetto'],
   'Nenhum endereço encontrado': ['No address found', 'No se encontró ninguna dirección', 'Nessun indirizzo trovato'],
   'Nenhuma câmera foi encontrada neste aparelho.': [
@@ -94,7 +103,13 @@ export const textos: Textos = {
     'No se encontró ninguna cámara en este dispositivo.',
     'Nessuna fotocamera trovata su questo dispositivo.',
   ],
+  'O pagamento anterior pode ter sido feito. Deseja pagar mais uma vez?': [
+    'The earlier payment may have been made. Do you want to pay once more?',
+    'Es posible que el pago anterior se haya realizado. ¿Desea pagar otra vez?',
+    'Il pagamento precedente potrebbe essere stato eseguito. Vuoi pagare un’altra volta?',
+  ],
   'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
+  'Pagamento sem resposta': ['Payment without an answer', 'Pago sin respuesta', 'Pagamento senza risposta'],
   País: ['Country', 'País', 'Paese'],
   'Parte escolhida da foto: mova com as setas': [
     'Chosen part of the photo: move it with the arrow keys',
@@ -113,10 +128,22 @@ export const textos: Textos = {
   'Próximo mês': ['Next month', 'Mes siguiente', 'Mese successivo'],
   'QR Code': ['QR code', 'Código QR', 'Codice QR'],
   Selecionada: ['Selected', 'Seleccionado', 'Selezionato'],
+  'Sem discipulador nem discípulo': [
+    'No mentor and no disciple',
+    'Sin discipulador ni discípulo',
+    'Senza mentore né discepolo',
+  ],
   Sublinhado: ['Underline', 'Subrayado', 'Sottolineato'],
   Tachado: ['Strike-through', 'Tachado', 'Barrato'],
   'Telefone Celular': ['Mobile phone', 'Teléfono móvil', 'Cellulare'],
   'Telefone Residencial': ['Home phone', 'Teléfono fijo', 'Telefono di casa'],
+  'Tem discipulador': ['Has a mentor', 'Tiene discipulador', 'Ha un mentore'],
+  'Tem discipulador e discípulo': [
+    'Has a mentor and a disciple',
+    'Tiene discipulador y discípulo',
+    'Ha un mentore e un discepolo',
+  ],
+  'Tem discípulo': ['Has a disciple', 'Tiene discípulo', 'Ha un discepolo'],
   'Tentar novamente': ['Try again', 'Intentar de nuevo', 'Riprova'],
   'Título 1': ['Heading 1', 'Título 1', 'Titolo 1'],
   'Título 2': ['Heading 2', 'Título 2', 'Titolo 2'],

@@ -34,7 +34,6 @@ export function operacoes(api: Api, dados: Dados) {
   );
 
   api.get('/oracao/get-nao-orados', ({ pessoa }) => (pessoa.isAnonimo ? 0 : 5));
-  api.get('/contribuicao/registrar-token', ({ pessoa }) => ({ token: pessoa.apiKey }));
 
   const web = (titulo: string, texto: string) =>
     new Arquivo(
@@ -49,8 +48,5 @@ export function operacoes(api: Api, dados: Dados) {
       'Nossa história',
       'Começamos em 1987, com doze pessoas e uma garagem emprestada. Hoje somos muitas famílias, e a porta continua aberta.',
     ),
-  );
-  api.fora('GET', '/portal/frontend/contribuicao/listar', () =>
-    web('Contribua', 'Escolha um plano de contribuição no portal da sua igreja.'),
   );
 }

@@ -164,9 +164,32 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
           [icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }))],
+          juntos(
+            icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
+            icone('sitemap', '#20806f', pagina('Linhagens', 'VudurOrovazPage')),
+            icone('hand-holding-heart', '#a64d79', pagina('Graças', 'PedidoPreceGracaPage')),
+          ),
+          juntos(
+            foto('igreja-sede', pagina('Nossa igreja', 'InstituicaoPage'), { tamanho: 1 }),
+            foto('caminho-igrejas', pagina('Outras igrejas', 'MultiigrejaPage'), { tamanho: 1 }),
+          ),
+          juntos(
+            icone('chalkboard-user', '#20806f', pagina('Cursos', 'EventoPage', { tipo: '2' })),
+            // A button names one registration: this one is that of `membro`.
+            ...(pessoa?.id === 1
+              ? [
+                  icone(
+                    'ticket',
+                    '#a64d79',
+                    pagina('Minha inscrição', 'EventoDetalhesInscricaoPage', { idEvento: 3, idInscricao: 1 }),
+                  ),
+                ]
+              : []),
+          ),
           leituras,
           [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
+          [icone('credit-card', '#3f74ab', pagina('Meus Cartões', 'PessoaCartaoPage'), { tamanho: 2 })],
           [
             {
               ...texto,
@@ -202,7 +225,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           icone(
             'qrcode',
             '#20806f',
-            pagina('Ler cartão', 'BuscarPessoaPage', {
+            pagina('Conferir cartão', 'BuscarPessoaPage', {
               buscarGeral: true,
               showTipo: true,
               showQrCode: true,
@@ -210,6 +233,12 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             }),
           ),
           icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
+        ),
+        juntos(
+          icone('sitemap', '#20806f', pagina('Cadastrar linhagem', 'VudurOrovazCadastrarPage'), { tamanho: 2 }),
+          icone('feather', '#3f74ab', pagina('Cadastrar espírito', 'VudurOrovazCadastrarEspiritoPage', { idL: 1 }), {
+            tamanho: 2,
+          }),
         ),
       ],
     });
@@ -234,12 +263,18 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
           [escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' })],
+          juntos(
+            icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),
+            icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),
+          ),
           [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
+          [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),
             escrito('#f7b094', pagina('Contactos', 'PessoasContatoProfissaoPage'), { font_color: '#1d2b2f' }),
           ),
+          [escrito('#ffe2a0', pagina('Mis ofrendas', 'ContribuicoesPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
         ],
       },

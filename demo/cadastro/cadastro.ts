@@ -44,7 +44,8 @@ export function operacoes(api: Api, dados: Dados) {
 
   const salvarInicial = ({ body: { pessoa: valores, facebook } }: Pedido) => {
     const instituicao = instituicaoDe(valores.idInstituicao);
-    const { email: login, senha } = valores;
+    // Who signs up while giving is asked for no password.
+    const { email: login, senha = randomUUID() } = valores;
     if (!/^\S+@\S+\.\S+$/.test(login ?? '')) recusar('O e-mail informado não é válido');
     if (String(senha ?? '').length < 6) recusar('A senha deve conter no mínimo 6 caracteres');
     conferir(valores);

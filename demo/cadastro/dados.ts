@@ -51,7 +51,7 @@ export const formularios: Record<string, string> = {
   APP_GRU_MEMBRO: 'nome*, telCelular*, email, nascimento, idSexo, areas',
   APP_GRU_VISIT: 'nome*, telCelular, email, querVisita',
   APP_GRU_ESPOR: 'nome*, telContato',
-  APP_CON_MEMBRO: 'nome*, email*, cpf*, telCelular*, endereco*',
+  APP_CON_MEMBRO: 'nome*, email*, cpf*, anotacoes',
 };
 
 const cargos =

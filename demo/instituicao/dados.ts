@@ -42,6 +42,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
       codigo: 'VIDA',
       idSede: 1,
       apiToken: 'instituicao-1',
+      biblia: { apiKey: 'biblia-da-demonstracao' },
       contato: {
         email: 'contato@vidanova.example',
         telCelular: '11990001000',
@@ -61,7 +62,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         longitude: '-46.6600',
       },
       links: [
-        { nome: 'Site da comunidade', url: 'https://vidanova.example', target: '_system' },
+        { nome: 'Site da comunidade', imagem: 'igreja-site.svg', url: 'https://vidanova.example', target: '_system' },
         { nome: 'Programação da semana', url: 'https://vidanova.example/semana', target: '_blank' },
       ],
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
@@ -73,6 +74,10 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         ministerios: 'Ministérios',
         ebd: 'Classe',
         ebds: 'Classes',
+        instituicao: 'Igreja',
+        hinario: 'Hinário',
+        hinarios: 'Hinos',
+        oracao: 'Oração',
       },
       config: {
         ddi: '55',
@@ -109,6 +114,9 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         culto: 'Celebración',
         cultos: 'Celebraciones',
         oracao: 'Intercesión',
+        instituicao: 'Iglesia',
+        hinario: 'Cancionero',
+        hinarios: 'Cantos',
         mda: 'Mentoría',
         discipulo: 'Aprendiz',
         discipulador: 'Mentor',

@@ -1,6 +1,6 @@
 // The institution's public record, and its place among others.
 import { mesmoId } from '../../src/app/base/values.ts';
-import { type Api, paginar, simples } from '../api.ts';
+import type { Api } from '../api.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 import { criarInstituicoes } from './dados.ts';
@@ -35,13 +35,5 @@ export function operacoes(api: Api, dados: Dados) {
   });
   api.get('/instituicao/get-instituicoes-vinculadas', ({ pessoa }) =>
     vinculadas(pessoa).map(({ id, nome, apiToken }) => ({ id, nome, apiToken })),
-  );
-  api.get('/instituicao/instituicao-list', (pedido) =>
-    paginar(
-      pedido,
-      vinculadas(pedido.pessoa)
-        .filter(({ nome }) => simples(nome).includes(simples(pedido.query['filtro'])))
-        .map(({ id, nome, endereco: { cidadeNome, estadoSigla } }) => ({ id, nome, cidadeNome, estadoSigla })),
-    ),
   );
 }

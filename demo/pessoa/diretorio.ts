@@ -4,10 +4,13 @@ import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
 import { dia } from '../datas.ts';
 import { gerencia, grupoVisivel, gruposDe, participacao } from '../grupo/direitos.ts';
 import type { Dados } from '../platform.ts';
+import { privacidadeDe } from '../privacidade/dados.ts';
 import type { PessoaDemo } from './dados.ts';
 import { pode, visitante } from './direitos.ts';
 
 export const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
+
+const permite = (pessoa: PessoaDemo) => privacidadeDe(pessoa).configuracoes;
 
 const instituicao = (dados: Dados, { idInstituicao }: PessoaDemo) =>
   dados.instituicoes.find(({ id }) => id === idInstituicao)!;
@@ -61,12 +64,14 @@ export function diretorio(api: Api, dados: Dados) {
 
   // Contacts and professions
 
-  const contato = (uma: PessoaDemo): PessoaContato => ({
-    ...linha(dados, uma),
-    ...uma.contato,
-    bairro: uma.endereco.bairro,
-    cidadeNome: uma.endereco.cidadeNome,
-  });
+  /** What a person withholds never leaves the platform. */
+  function contato(uma: PessoaDemo): PessoaContato {
+    const { id, nome, foto } = uma;
+    if (!permite(uma).divulgarContato) return { id, nome, foto };
+    const { telCelular, ddiTelCelular, email } = uma.contato;
+    const { bairro, cidadeNome } = uma.endereco;
+    return { id, nome, foto, telCelular, ddiTelCelular, email, bairro, cidadeNome };
+  }
   const com = (filtro: string | undefined) => (uma: { nome: string }) => simples(uma.nome).includes(simples(filtro));
   api.get('/pessoa/contatos', (pedido) => {
     const achadas = daCasa(pedido.pessoa).filter((uma) => uma.contato.telCelular && !visitante(uma));
@@ -75,19 +80,16 @@ export function diretorio(api: Api, dados: Dados) {
   /** What they have saved, or else what suits them. */
   const profissao = (uma: PessoaDemo & { profissao?: unknown }) =>
     Number(uma.profissao ?? (idade(uma) > 22 && ((uma.id * 37) % dados.profissoes.length) + 1));
+  const profissionais = (quem: PessoaDemo) => daCasa(quem).filter((uma) => permite(uma).profissaoportal);
   api.get('/pessoa/profissoes', (pedido) => {
-    const exercidas = new Set(daCasa(pedido.pessoa).map(profissao));
+    const exercidas = new Set(profissionais(pedido.pessoa).map(profissao));
     const linhas = dados.profissoes.map(({ value, label }) => ({ id: value, nome: label }));
     return paginar(pedido, linhas.filter(({ id }) => exercidas.has(id)).filter(com(pedido.query['filtro'])));
   });
   api.get('/pessoa/pessoas-profissao', ({ pessoa: quem, query }) =>
-    daCasa(quem)
+    profissionais(quem)
       .filter((uma) => profissao(uma) === Number(query['idProfissao']))
-      .map((uma) =>
-        uma.id % 4
-          ? { ...contato(uma), divulgarContato: 1 }
-          : { id: uma.id, nome: uma.nome, foto: uma.foto, divulgarContato: 0 },
-      ),
+      .map((uma) => ({ ...contato(uma), divulgarContato: Number(permite(uma).divulgarContato) })),
   );
   api.get('/pessoa/get-aviso', () => [{ texto: 'Combine o serviço e o preço diretamente com o profissional.' }]);
 
@@ -97,7 +99,7 @@ export function diretorio(api: Api, dados: Dados) {
     const data = dia().slice(5, doMes ? 7 : 10);
     const diaDe = ({ nascimento }: PessoaDemo) => nascimento?.slice(5) ?? '';
     return daCasa(quem)
-      .filter((uma) => diaDe(uma).startsWith(data))
+      .filter((uma) => permite(uma).divulgarAniversario && diaDe(uma).startsWith(data))
       .sort((a, b) => diaDe(a).localeCompare(diaDe(b)));
   }
   function aniversariante({ id, nome, foto, nascimento, tipoPessoa, subTipoPessoa }: PessoaDemo): Aniversariante {

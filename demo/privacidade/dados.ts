@@ -19,7 +19,7 @@ pessoas. Esta política explica o que guardamos, para quê e por quanto tempo, c
 <ul>
 <li>Cadastro: nome, data de nascimento, CPF, estado civil, foto, endereço e contatos.</li>
 <li>Vida na comunidade: grupos, ministérios, cursos, presenças e pedidos de oração.</li>
-<li>Contribuições: data, valor e forma de pagamento. O número do cartão não passa por nós.</li>
+<li>Contribuições: data, valor e forma de pagamento.</li>
 </ul>
 <h3>2. Para que usamos</h3>
 <p>Para cuidar de você e de sua família, organizar encontros e eventos, manter a segurança das crianças e cumprir

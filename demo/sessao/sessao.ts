@@ -35,11 +35,9 @@ export function operacoes(api: Api, dados: Dados) {
   // The person who signs in as 1 is "1" at the next refresh.
   api.aberta.post('/login/user', entrar).assim({ ids: 'numero' });
   api.get('/pessoa', ({ pessoa }) => abrir(pessoa)).assim({ ids: 'texto' });
-  api.aberta.post('/login/user-by-token', ({ body }) =>
-    abrir(dados.pessoas.find(({ apiKey }) => apiKey === body.token)),
-  );
+  api.aberta.post('/login/user-by-token', ({ body }) => abrir(api.pessoaDoToken(body.token)));
   api.aberta.post('/login/get-user-by-token', ({ body }) => {
-    const { user, instituicao } = abrir(dados.pessoas.find(({ apiKey }) => apiKey === body.token));
+    const { user, instituicao } = abrir(api.pessoaDoToken(body.token));
     return { ...user, instituicao };
   });
 

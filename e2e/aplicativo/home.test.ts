@@ -90,7 +90,7 @@ test('without the giving hub, giving opens the portal for the signed-in person',
   const { page, platform } = it;
   await it.start('outra');
   const portal = page.context().waitForEvent('page');
-  await page.getByRole('button', { name: 'Ofrenda' }).click();
+  await page.getByRole('button', { name: 'Ofrenda', exact: true }).click();
   const { apiKey } = platform.dados.pessoas.find(({ conta }) => conta?.login === 'outra')!;
   await (await portal).waitForURL(`**/frontend/contribuicao/listar?t=${apiKey}&from=APP`);
 });

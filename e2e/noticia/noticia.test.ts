@@ -35,7 +35,7 @@ test('a member reads, listens, marks and shares, and the badge follows', async (
   await button('Notícias 14').waitFor();
   await page.getByRole('button', { name: 'Comunidade', exact: true }).click();
   await page.getByRole('button', { name: 'Devocional', exact: true }).click();
-  await button('Um caminho de cada vez').click();
+  await page.locator('noticia-card').getByRole('button', { name: 'Um caminho de cada vez' }).click();
   await page.getByText('Uma lamparina não mostra a estrada inteira').waitFor();
   await button('Tocar').click();
   await sounding(1);
@@ -72,7 +72,7 @@ test('a member reads, listens, marks and shares, and the badge follows', async (
   }
 });
 
-test('each category has its layout; a lost one leaves what was shown, a refused one nothing', async () => {
+test('each category has its layout; a lost one leaves what was shown, a refused one can be asked for again', async () => {
   const { page, platform } = it;
   await it.start('membro');
   await button('Notícias 14').click();
@@ -95,7 +95,46 @@ test('each category has its layout; a lost one leaves what was shown, a refused 
   await page.locator('.sem-margem').getByAltText('Vigília de oração').waitFor();
   platform.api.modos = [{ modo: 'recusar' }];
   await tab('Devocional').click();
+  await page.locator('sem-resposta').waitFor();
+  assert.equal(await page.locator('app-list-imagem').count(), 0);
+  platform.api.modos = [];
+  await button('Tentar novamente').click();
+  await button(/Quando a luz é pequena/).waitFor();
+  await tab('Missões').click();
   await page.getByText('Nenhum Registro Localizado').waitFor();
+});
+
+for (const [name, params, caminho] of [
+  ['NoticiaPage', null, '/noticia/get-categorias-v2'],
+  ['NoticiaCategoriaPage', { idCategoria: 4 }, '/noticia/get-noticias-v2'],
+  ['NoticiaFavoritaPage', null, '/noticia/get-noticias-favoritas'],
+] as const) {
+  test(`${name} does not take a refusal for an empty list`, async () => {
+    it.platform.api.modos = [{ modo: 'recusar', caminho }];
+    await it.open(name, params);
+    await button('Tentar novamente').waitFor();
+    assert.equal(await it.page.getByText('Nenhum Registro Localizado').count(), 0);
+    it.platform.api.modos = [];
+    await button('Tentar novamente').click();
+    await button(/Vigília de oração|Café com os novos membros/).waitFor();
+  });
+}
+
+test('a shared link brings its token back as the platform wrote it', async () => {
+  const token = 'a+b/c==';
+  it.platform.dados.noticias.find(({ id }) => id === 502)!.token = token;
+  await it.open('NoticiaDetalhesPage', { id: 502 });
+  await it.page.goto(await opened(() => button('Compartilhar').click()));
+  assert.equal((await it.request('/noticia-externo/get-noticia')).query['id'], token);
+  await it.page.locator('page-noticia-compartilhar').getByText('Nunca segurou um violão?').waitFor();
+});
+
+test('a reader without a session is asked to sign in for a link to a page', async () => {
+  await it.page.goto('/?n=culto-domingo-504');
+  await button('Links 4').click();
+  await button('Próxima celebração').click();
+  await button('Fazer Login').click();
+  await it.page.locator('page-login').waitFor();
 });
 
 test('"VER TODOS" opens its category alone', async () => {
@@ -135,6 +174,11 @@ test('the main video shows after its wait, and gives way to the lists of media',
   assert.equal(await page.locator('noticia-capa iframe').count(), 0);
   await button('O coral ensaiando').click();
   await page.locator('iframe[src$="/vimeo-player/video/1002"]').waitFor();
+  const steps = await page.evaluate('history.length');
+  await uncovered(page);
+  await button('A transmissão do último domingo').click();
+  await page.frameLocator('iframe[src*="/plugins/video.php"]').locator('video').waitFor();
+  assert.equal(await page.evaluate('history.length'), steps);
   await back();
 
   await button('Áudios 2').click();

@@ -53,3 +53,19 @@ test('a refused or lost note stays as typed and is not reported as saved', async
   assert.equal(await page.getByText('com sucesso').count(), 0);
   assert.deepEqual(it.sent('/pessoa/edit-anotacao')[1]!.body, { id: 1, anotacao: 'Minha' });
 });
+
+test('the list shows a change whose slow save ends after the editor was left', async () => {
+  const { page } = it;
+  let answer = () => {};
+  const held = new Promise<void>((done) => (answer = done));
+  it.reply('/pessoa/edit-anotacao', (_, own) => held.then(own));
+  await it.open('AnotacaoListPage', null, 'equipe');
+  await botao('Editar Anotação').first().click();
+  await campo().fill('Chegou depois');
+  await botao('Salvar Anotação').click();
+  await page.locator('page-anotacao-edit').getByRole('button', { name: 'Voltar' }).click();
+  await campo().waitFor({ state: 'detached' });
+  await it.request('/pessoa/get-anotacoes', 2);
+  answer();
+  await page.locator('page-anotacao-list').getByText('Chegou depois').waitFor();
+});

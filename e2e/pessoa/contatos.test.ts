@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
+import { privacidadeDe } from '../../demo/privacidade/dados.ts';
 import { barriers } from '../audit.ts';
 import { phone } from '../harness.ts';
 
@@ -11,13 +12,13 @@ const links = (cartao: Locator) =>
 
 test('a member finds a contact; the professionals’ notices come at every visit', async () => {
   const { page } = it;
-  it.reply('/pessoa/get-aviso', [{ texto: 'Primeiro aviso' }, { texto: 'Segundo aviso' }]);
+  it.reply('/pessoa/get-aviso', [{ texto: 'Primeiro aviso' }, { texto: null }, { texto: 'Segundo aviso' }]);
   await it.start('membro');
   await page.getByText('Comunidade', { exact: true }).first().click();
   await page.getByRole('button', { name: 'Contatos' }).click();
   assert.deepEqual((await it.request('/pessoa/contatos')).query, { page: '0', 'per-page': '10', filtro: '' });
-  await page.getByRole('searchbox').fill('marcos');
-  await page.getByText('Marcos Souza').waitFor();
+  await page.getByRole('searchbox').fill('adriana');
+  await page.getByText('Adriana Nascimento').waitFor();
 
   for (const visita of [1, 2]) {
     await aba('Profissionais');
@@ -30,13 +31,13 @@ test('a member finds a contact; the professionals’ notices come at every visit
     assert.equal(it.sent('/pessoa/profissoes').filter(({ query }) => query['page'] === '0').length, visita);
     await aba('Pessoas');
   }
-  assert.equal(await page.getByRole('searchbox', { name: 'Buscar Pessoa' }).inputValue(), 'marcos');
-  await page.getByText('Marcos Souza').click();
-  await page.getByText('+55 (11) 98100-5585').waitFor();
+  assert.equal(await page.getByRole('searchbox', { name: 'Buscar Pessoa' }).inputValue(), 'adriana');
+  await page.getByText('Adriana Nascimento').click();
+  await page.getByText('+55 (11) 98101-8989').waitFor();
   assert.deepEqual(await links(page.locator('contato-card')), [
-    'tel:11981005585',
-    '?phone=%2B5511981005585',
-    'mailto:marcos5@exemplo.org',
+    'tel:11981018989',
+    '?phone=%2B5511981018989',
+    'mailto:adriana17@exemplo.org',
   ]);
 });
 
@@ -58,4 +59,13 @@ test('a professional’s contact shows only by consent, and the chat takes the n
   assert.deepEqual(await texto('Cris'), ['Cris', ...Array(3).fill('Não Divulgado'), 'Dentista']);
   assert.deepEqual(await texto('Dora'), ['Dora', 'Dentista']);
   assert.deepEqual(await barriers(it.page), []);
+});
+
+test('a contact that is withheld in the settings does not reach the directory', async () => {
+  const adriana = it.platform.dados.pessoas.find(({ nome }) => nome === 'Adriana Nascimento')!;
+  privacidadeDe(adriana).configuracoes.divulgarContato = false;
+  await it.open('PessoasContatoProfissaoPage');
+  await it.page.getByText(adriana.nome).click();
+  await it.page.getByText('Não Informado').nth(1).waitFor();
+  assert.deepEqual(await links(it.page.locator('contato-card')), []);
 });

@@ -16,6 +16,7 @@ export default {
   build: '1681',
   servicos: {
     VERSAO: '7.3.6',
+    BIBLIA_URL: '/fora/biblia',
     GEOCODING_URL: '/fora/geocoding',
     GEOCODING_KEY: 'demonstracao',
     TRILHO_URL: '/fora/trilho',
@@ -29,6 +30,7 @@ export default {
     VIMEO_PLAYER_URL: '/fora/vimeo-player',
     YOUTUBE_URL: '/fora/video',
     YOUTUBE_CURTO_URL: '/fora/video-curto',
+    IUGU_URL: '/fora/cartoes/iugu.js',
     MAPA_URL: '/fora/mapa',
   },
 } satisfies Institution;

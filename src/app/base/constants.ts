@@ -35,6 +35,8 @@ export interface EndpointConstants {
 /** Hosts, identifiers and keys of the services that are not the platform's, and the version that people read. */
 export interface ServicosExternos {
   VERSAO: string;
+  /** The Bible text service; its key comes with the session's institution. */
+  BIBLIA_URL: string;
   GEOCODING_URL: string;
   GEOCODING_KEY: string;
   /** The growth track's pages. */
@@ -51,6 +53,8 @@ export interface ServicosExternos {
   YOUTUBE_URL: string;
   /** Host of the video service's short links. */
   YOUTUBE_CURTO_URL: string;
+  /** The card service's script, which turns a card into a token. */
+  IUGU_URL: string;
   /** The public map search. */
   MAPA_URL: string;
 }

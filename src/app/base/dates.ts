@@ -9,17 +9,21 @@ import { dateLocale } from './date-locale';
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 
+/** Undefined for none, which the back end may also write "0000-00-00". */
+function read(value: string | Date | null | undefined) {
+  const date = dayjs(value || null).locale(dateLocale);
+  return date.isValid() && !String(value).startsWith('0000') ? date : undefined;
+}
+
 /** A date of the back end ("YYYY-MM-DD", with or without a time) in the given pattern; no text for none. */
 export function formatDate(value: string | Date | null | undefined, pattern: string) {
-  const date = value ? dayjs(value).locale(dateLocale) : undefined;
   // The library has no token "Y" for the plain year.
-  return date?.isValid() ? date.format(pattern.replace(/(?<!Y)Y(?!Y)/g, 'YYYY')) : '';
+  return read(value)?.format(pattern.replace(/(?<!Y)Y(?!Y)/g, 'YYYY')) ?? '';
 }
 
 /** How long ago a moment was, in words ("há 3 horas"); no text for none. */
 export function fromNow(value: string | null | undefined) {
-  const date = dayjs(value || null).locale(dateLocale);
-  return date.isValid() ? date.fromNow() : '';
+  return read(value)?.fromNow() ?? '';
 }
 
 /** Today on this device, "YYYY-MM-DD". */

@@ -5,6 +5,9 @@ export interface Topics {
   changeTokenPush: void;
   logout: void;
   abrirTermo: void;
+  'prece:salva': void;
+  /** A note's save was answered after its editor had been left. */
+  'anotacao:respondida': void;
   'contribua:submitPasso1': void;
 }
 

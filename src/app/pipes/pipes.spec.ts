@@ -132,7 +132,9 @@ describe('pipes', () => {
 
   it('gives frames http(s) addresses only', () => {
     expect(make(VideoVimeoPipe).transform('https://videos.test/12')).toBe('https://player.test/video/12');
-    expect(make(VideoVimeoPipe).transform('javascript:x()')).toBe('');
+    expect(make(VideoVimeoPipe).transform('https://outro.test/12')).toBe('https://outro.test/12');
+    for (const unsafe of ['javascript:x()', 'http://outro.test/12', 'http://outro.test/?https://videos.test/12'])
+      expect(make(VideoVimeoPipe).transform(unsafe)).toBe('');
     expect(make(ConteudoPipe).transform('javascript:x()', 'resourceUrl')).toBe('');
     expect(make(VideoFacebookPipe).transform('https://rede.test/v?a=1&b')).toContain(
       'https://rede.test/plugins/video.php?href=https%3A%2F%2Frede.test%2Fv%3Fa%3D1%26b&appId=1&',
@@ -144,5 +146,6 @@ describe('pipes', () => {
     expect(make(ResumoPipe).transform('12345678901')).toBe('1234567890...');
     expect(make(DataPipe).transform('2021-03-15', 'DD/MM/YYYY Y')).toBe('15/03/2021 2021');
     expect(make(DataPipe).transform('', 'L')).toBe('');
+    expect(make(DataPipe).transform('0000-00-00 00:00:00', 'L')).toBe('');
   });
 });

@@ -16,6 +16,8 @@ export class VideoFacebookPipe implements PipeTransform {
 export class VideoVimeoPipe implements PipeTransform {
   transform(video: string | null | undefined) {
     const { VIMEO_URL, VIMEO_PLAYER_URL } = servicosExternos;
-    return webAddress(video).replace(`${VIMEO_URL}/`, `${VIMEO_PLAYER_URL}/video/`);
+    const player = webAddress(video).replace(`${VIMEO_URL}/`, `${VIMEO_PLAYER_URL}/video/`);
+    // Only the player that the build itself names may do without https.
+    return /^https:/i.test(player) || player.startsWith(`${VIMEO_PLAYER_URL}/`) ? player : '';
   }
 }

@@ -133,13 +133,13 @@ export class Screen {
   }
 
   /** Done when the alert is closed, in whatever way. */
-  async alert(title: string, message: string | undefined, button = 'OK') {
-    await this.ask(title, message, [{ text: this.translator.instant(button) }]);
+  async alert(title: string, message: string | undefined, button = 'OK', subtitle?: string) {
+    await this.ask(title, message, [{ text: this.translator.instant(button) }], [], subtitle);
   }
 
   /** True only when the person chose `yes`. */
-  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não', danger = false } = {}) {
-    const { role } = await this.ask(title, message, this.yesOrNo(yes, no, danger));
+  async confirm(title: string, message: string, { yes = 'Sim', no = 'Não', danger = false, subtitle = '' } = {}) {
+    const { role } = await this.ask(title, message, this.yesOrNo(yes, no, danger), [], subtitle);
     return role === 'yes';
   }
 
@@ -147,10 +147,14 @@ export class Screen {
   async prompt(
     title: string,
     message: string,
-    { placeholder, type = 'text' }: { placeholder?: string; type?: 'text' | 'password' } = {},
+    {
+      placeholder,
+      type = 'text',
+      yes = 'Confirmar',
+    }: { placeholder?: string; yes?: string; type?: 'text' | 'password' } = {},
   ): Promise<string> {
     const input = { name: 'texto', type, placeholder: this.translator.instant(placeholder ?? title) };
-    const { role, data } = await this.ask(title, message, this.yesOrNo('Confirmar', 'Cancelar'), [input]);
+    const { role, data } = await this.ask(title, message, this.yesOrNo(yes, 'Cancelar'), [input]);
     return role === 'yes' ? data.values.texto : '';
   }
 
@@ -206,9 +210,16 @@ export class Screen {
     ];
   }
 
-  private async ask(title: string, message: string | undefined, buttons: AlertButton[], inputs: AlertInput[] = []) {
+  private async ask(
+    title: string,
+    message: string | undefined,
+    buttons: AlertButton[],
+    inputs: AlertInput[] = [],
+    subtitle?: string,
+  ) {
     const options = {
       header: this.translator.instant(title),
+      subHeader: subtitle ? this.translator.instant(subtitle) : undefined,
       message: message && this.translator.instant(message),
       buttons,
       inputs,

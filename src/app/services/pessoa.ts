@@ -325,7 +325,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getAviso() {
-    return this.getList<{ texto: string }>('/pessoa/get-aviso');
+    return this.getList<{ texto: string | null }>('/pessoa/get-aviso');
   }
 
   getDocumentos(idPessoa: Id) {

@@ -75,6 +75,19 @@ export interface Dependente {
   parentesco: string;
 }
 
+/** An account of the institution's books under which the person has given. */
+export interface RegistroContribuicao {
+  idPlanoConta: Id;
+  planoContas?: { nome?: string | null } | null;
+}
+
+export interface MesContribuicao {
+  nome?: string | null;
+  data?: string | null;
+  /** Whole cents. */
+  saldo: number | string | null;
+}
+
 /** The institution that a build without one of its own signs in at. */
 export const instituicaoLogin = () => instituicaoConstants.INSTITUICAO || 1;
 
@@ -405,11 +418,11 @@ export class UserProvider extends ServiceClient {
   // Giving: the page's reading brings the cover
 
   contribuicoes() {
-    return this.getList<{ idPlanoConta: Id }>('/pessoa/contribuicoes');
+    return this.getList<RegistroContribuicao>('/pessoa/contribuicoes');
   }
 
-  contribuicoesDetalhes(idPessoa: Id, idPlanoContas: Id) {
-    return this.postReply<unknown>('/pessoa/contribuicoes-detalhes', { idPessoa, idPlanoContas });
+  contribuicoesDetalhes(idPessoa: Id | undefined, idPlanoContas: Id | undefined) {
+    return this.postList<MesContribuicao>('/pessoa/contribuicoes-detalhes', { idPessoa, idPlanoContas });
   }
 
   // Privacy

@@ -27,22 +27,34 @@ export const pages = {
   AnotacaoAddPage: () => import('../pages/anotacao-add/anotacao-add').then((m) => m.AnotacaoAddPage),
   AnotacaoEditPage: () => import('../pages/anotacao-edit/anotacao-edit').then((m) => m.AnotacaoEditPage),
   AnotacaoListPage: () => import('../pages/anotacao-list/anotacao-list').then((m) => m.AnotacaoListPage),
-  BibliaPage: soon,
+  BibliaPage: () => import('../pages/biblia/biblia').then((m) => m.BibliaPage),
   BuscarPessoaPage: () => import('../pages/buscar-pessoa/buscar-pessoa').then((m) => m.BuscarPessoaPage),
   CadastroBuscaCodigoPage: () =>
     import('../pages/cadastro-busca-codigo/cadastro-busca-codigo').then((m) => m.CadastroBuscaCodigoPage),
   CadastroBuscaControlePage: () =>
     import('../pages/cadastro-busca-controle/cadastro-busca-controle').then((m) => m.CadastroBuscaControlePage),
   ConfiguracaoPage: () => import('../pages/configuracao/configuracao').then((m) => m.ConfiguracaoPage),
-  ContribuaPagamentoPage: soon,
-  ContribuaPage: soon,
-  ContribuaPlanoPage: soon,
-  ContribuaRecorrenteDetalhesPage: soon,
-  ContribuicoesContasBancariasPage: soon,
-  ContribuicoesDetalhesPage: soon,
-  ContribuicoesMinhasPage: soon,
-  ContribuicoesMinhasParcelasPage: soon,
-  ContribuicoesPage: soon,
+  ContribuaPagamentoPage: () =>
+    import('../pages/contribua-pagamento/contribua-pagamento').then((m) => m.ContribuaPagamentoPage),
+  ContribuaPage: () => import('../pages/contribua/contribua').then((m) => m.ContribuaPage),
+  ContribuaPlanoPage: () => import('../pages/contribua-plano/contribua-plano').then((m) => m.ContribuaPlanoPage),
+  ContribuaRecorrenteDetalhesPage: () =>
+    import('../pages/contribua-recorrente-detalhes/contribua-recorrente-detalhes').then(
+      (m) => m.ContribuaRecorrenteDetalhesPage,
+    ),
+  ContribuicoesContasBancariasPage: () =>
+    import('../pages/contribuicoes-contas-bancarias/contribuicoes-contas-bancarias').then(
+      (m) => m.ContribuicoesContasBancariasPage,
+    ),
+  ContribuicoesDetalhesPage: () =>
+    import('../pages/contribuicoes-detalhes/contribuicoes-detalhes').then((m) => m.ContribuicoesDetalhesPage),
+  ContribuicoesMinhasPage: () =>
+    import('../pages/contribuicoes-minhas/contribuicoes-minhas').then((m) => m.ContribuicoesMinhasPage),
+  ContribuicoesMinhasParcelasPage: () =>
+    import('../pages/contribuicoes-minhas-parcelas/contribuicoes-minhas-parcelas').then(
+      (m) => m.ContribuicoesMinhasParcelasPage,
+    ),
+  ContribuicoesPage: () => import('../pages/contribuicoes/contribuicoes').then((m) => m.ContribuicoesPage),
   CultoDetalhesPage: soon,
   CultoFiltroPage: soon,
   CultoListaPresencaEncarregadosPage: soon,
@@ -53,7 +65,8 @@ export const pages = {
   EncontroNotaPessoaPage: soon,
   EncontroPage: soon,
   EncontroProgramacaoPage: soon,
-  EncontrosPassadosPage: soon,
+  EncontrosPassadosPage: () =>
+    import('../pages/encontros-passados/encontros-passados').then((m) => m.EncontrosPassadosPage),
   EnqueteIniciarPage: () => import('../pages/enquete-iniciar/enquete-iniciar').then((m) => m.EnqueteIniciarPage),
   EnqueteListaPage: () => import('../pages/enquete-lista/enquete-lista').then((m) => m.EnqueteListaPage),
   EnquetePerguntasPage: () =>
@@ -64,8 +77,9 @@ export const pages = {
   EscalaPage: soon,
   EscalaPessoaFuncaoPage: soon,
   EscalaPessoaPage: soon,
-  EventoDetalhesInscricaoPage: soon,
-  EventoDetalhesPage: soon,
+  EventoDetalhesInscricaoPage: () =>
+    import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
+  EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
   EventoGerenciarAvaliacaoPage: soon,
   EventoGerenciarCheckPage: soon,
   EventoGerenciarDoacaoPage: soon,
@@ -75,8 +89,9 @@ export const pages = {
   EventoGerenciarObservacaoPage: soon,
   EventoGerenciarPage: soon,
   EventoGerenciarPresencaPage: soon,
-  EventoOrganizadoresPage: soon,
-  EventoPage: soon,
+  EventoOrganizadoresPage: () =>
+    import('../pages/evento-organizadores/evento-organizadores').then((m) => m.EventoOrganizadoresPage),
+  EventoPage: () => import('../pages/evento/evento').then((m) => m.EventoPage),
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: soon,
@@ -124,18 +139,27 @@ export const pages = {
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
   GrupoTransferirParticipantesPage: soon,
   GrupoVisitantesPresencaPage: soon,
-  HinarioBuscaPage: soon,
-  HinarioDetalhesPage: soon,
-  HistoricoEventosDetalhesPage: soon,
-  HistoricoEventosFiltroPage: soon,
-  HistoricoEventosMediaModulosPage: soon,
-  HistoricoEventosPage: soon,
+  HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
+  HinarioDetalhesPage: () => import('../pages/hinario-detalhes/hinario-detalhes').then((m) => m.HinarioDetalhesPage),
+  HistoricoEventosDetalhesPage: () =>
+    import('../pages/historico-eventos-detalhes/historico-eventos-detalhes').then(
+      (m) => m.HistoricoEventosDetalhesPage,
+    ),
+  HistoricoEventosFiltroPage: () =>
+    import('../pages/historico-eventos-filtro/historico-eventos-filtro').then((m) => m.HistoricoEventosFiltroPage),
+  HistoricoEventosMediaModulosPage: () =>
+    import('../pages/historico-eventos-media-modulos/historico-eventos-media-modulos').then(
+      (m) => m.HistoricoEventosMediaModulosPage,
+    ),
+  HistoricoEventosPage: () =>
+    import('../pages/historico-eventos/historico-eventos').then((m) => m.HistoricoEventosPage),
   HistoricoListaPage: soon,
   HistoricoPage: soon,
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: () => import('../pages/html-embed/html-embed').then((m) => m.HtmlEmbedPage),
-  InstituicaoPage: soon,
-  LiturgiaDetalhesPage: soon,
+  InstituicaoPage: () => import('../pages/instituicao/instituicao').then((m) => m.InstituicaoPage),
+  LiturgiaDetalhesPage: () =>
+    import('../pages/liturgia-detalhes/liturgia-detalhes').then((m) => m.LiturgiaDetalhesPage),
   LoginCatholicPage: () => import('../pages/login-catholic/login-catholic').then((m) => m.LoginCatholicPage),
   LoginPage: () => import('../pages/login/login').then((m) => m.LoginPage),
   MdaDetalhesPage: soon,
@@ -156,13 +180,16 @@ export const pages = {
     ),
   MeusGruposMinisteriosPage: () =>
     import('../pages/meus-grupos-ministerios/meus-grupos-ministerios').then((m) => m.MeusGruposMinisteriosPage),
-  MinhasContribuicoesPage: soon,
+  MinhasContribuicoesPage: () =>
+    import('../pages/minhas-contribuicoes/minhas-contribuicoes').then((m) => m.MinhasContribuicoesPage),
   ModalPessoaFamiliaresPage: () =>
     import('../pages/modal-pessoa-familiares/modal-pessoa-familiares').then((m) => m.ModalPessoaFamiliaresPage),
   ModalPessoaPage: () => import('../pages/modal-pessoa/modal-pessoa').then((m) => m.ModalPessoaPage),
-  MultiigrejaFiltroPage: soon,
-  MultiigrejaModalPage: soon,
-  MultiigrejaPage: soon,
+  MultiigrejaFiltroPage: () =>
+    import('../pages/multiigreja-filtro/multiigreja-filtro').then((m) => m.MultiigrejaFiltroPage),
+  MultiigrejaModalPage: () =>
+    import('../pages/multiigreja-modal/multiigreja-modal').then((m) => m.MultiigrejaModalPage),
+  MultiigrejaPage: () => import('../pages/multiigreja/multiigreja').then((m) => m.MultiigrejaPage),
   NoticiaAudiosPage: () => import('../pages/noticia-audios/noticia-audios').then((m) => m.NoticiaAudiosPage),
   NoticiaCategoriaPage: () =>
     import('../pages/noticia-categoria/noticia-categoria').then((m) => m.NoticiaCategoriaPage),
@@ -197,9 +224,11 @@ export const pages = {
   OvelinhasPage: soon,
   OvelinhasPessoasHistoricoPage: soon,
   OvelinhasPessoasPage: soon,
-  PedidoPreceCadastrarPage: soon,
-  PedidoPreceGracaPage: soon,
-  PessoaCartaoPage: soon,
+  PedidoPreceCadastrarPage: () =>
+    import('../pages/pedido-prece-cadastrar/pedido-prece-cadastrar').then((m) => m.PedidoPreceCadastrarPage),
+  PedidoPreceGracaPage: () =>
+    import('../pages/pedido-prece-graca/pedido-prece-graca').then((m) => m.PedidoPreceGracaPage),
+  PessoaCartaoPage: () => import('../pages/pessoa-cartao/pessoa-cartao').then((m) => m.PessoaCartaoPage),
   PessoaEditDadosPage: () => import('../pages/pessoa-edit-dados/pessoa-edit-dados').then((m) => m.PessoaEditDadosPage),
   PessoaEditEnderecoPage: () =>
     import('../pages/pessoa-edit-endereco/pessoa-edit-endereco').then((m) => m.PessoaEditEnderecoPage),
@@ -220,8 +249,8 @@ export const pages = {
   RecuperarSenhaPage: () => import('../pages/recuperar-senha/recuperar-senha').then((m) => m.RecuperarSenhaPage),
   ReposicaoAddPage: soon,
   ReposicaoPage: soon,
-  SantosDetalhesPage: soon,
-  SantosPage: soon,
+  SantosDetalhesPage: () => import('../pages/santos-detalhes/santos-detalhes').then((m) => m.SantosDetalhesPage),
+  SantosPage: () => import('../pages/santos/santos').then((m) => m.SantosPage),
   ServicosInscricaoPage: soon,
   SolicitacaoAddPage: soon,
   SolicitacaoAdmFiltroPage: soon,
@@ -229,11 +258,16 @@ export const pages = {
   SolicitacaoPage: soon,
   SolicitacaoRespostaPage: soon,
   TermoUsoPage: () => import('../pages/termo-uso/termo-uso').then((m) => m.TermoUsoPage),
-  VudurOrovazCadastrarEspiritoPage: soon,
-  VudurOrovazCadastrarPage: soon,
-  VudurOrovazListPage: soon,
-  VudurOrovazListagemPage: soon,
-  VudurOrovazPage: soon,
+  VudurOrovazCadastrarEspiritoPage: () =>
+    import('../pages/sorei-saishi-cadastrar-espirito/sorei-saishi-cadastrar-espirito').then(
+      (m) => m.VudurOrovazCadastrarEspiritoPage,
+    ),
+  VudurOrovazCadastrarPage: () =>
+    import('../pages/sorei-saishi-cadastrar/sorei-saishi-cadastrar').then((m) => m.VudurOrovazCadastrarPage),
+  VudurOrovazListPage: () => import('../pages/sorei-saishi-list/sorei-saishi-list').then((m) => m.VudurOrovazListPage),
+  VudurOrovazListagemPage: () =>
+    import('../pages/sorei-saishi-listagem/sorei-saishi-listagem').then((m) => m.VudurOrovazListagemPage),
+  VudurOrovazPage: () => import('../pages/sorei-saishi/sorei-saishi').then((m) => m.VudurOrovazPage),
 };
 
 export type PageName = keyof typeof pages;

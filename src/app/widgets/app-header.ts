@@ -26,9 +26,7 @@ import { TranslatePipe, Translator } from '../base/translator';
           </ion-buttons>
         }
         <ion-title>
-          <h1>
-            <span>{{ nome() }}</span>
-          </h1>
+          <h1>{{ nome() }}</h1>
         </ion-title>
         <ng-content select="[slot=end]" />
       </ion-toolbar>
@@ -49,13 +47,6 @@ import { TranslatePipe, Translator } from '../base/translator';
       font: inherit;
       line-height: 1.2;
       white-space: normal;
-    }
-    /* An institution's words come as they are written inside a sentence. */
-    span {
-      display: block;
-    }
-    span::first-letter {
-      text-transform: uppercase;
     }
   `,
 })

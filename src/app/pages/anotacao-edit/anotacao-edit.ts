@@ -1,4 +1,5 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Events } from '../../base/events';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { PessoaProvider } from '../../services/pessoa';
@@ -24,7 +25,13 @@ export class AnotacaoEditPage {
   readonly id = input<Id>('');
   readonly anotacao = input<string | null>('');
   readonly close = pageCloser<unknown>();
+  private readonly life = inject(DestroyRef);
+  private readonly events = inject(Events);
   private readonly pessoaProvider = inject(PessoaProvider);
 
-  readonly onSubmit = (texto: string) => this.pessoaProvider.editAnotacao(this.id(), texto);
+  readonly onSubmit = async (texto: string) => {
+    const reply = await this.pessoaProvider.editAnotacao(this.id(), texto);
+    if (this.life.destroyed) this.events.publish('anotacao:respondida');
+    return reply;
+  };
 }

@@ -16,7 +16,7 @@ import { NoticiaCard } from '../../widgets/noticia/noticia-card';
       @for (noticia of noticias.rows(); track $index) {
         <noticia-card [noticia]="noticia" exigeLogin />
       }
-      <list-end [list]="noticias"><sem-registro slot="refused" /></list-end>
+      <list-end [list]="noticias" />
     </ion-content>
   `,
 })

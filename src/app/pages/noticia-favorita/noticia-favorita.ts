@@ -17,7 +17,7 @@ import { NoticiaCard } from '../../widgets/noticia/noticia-card';
         <noticia-card [noticia]="noticia" />
       }
       @if (userProvider.isPessoa()) {
-        <list-end [list]="noticias"><sem-registro slot="refused" /></list-end>
+        <list-end [list]="noticias" />
       } @else {
         <login-anonimo />
       }

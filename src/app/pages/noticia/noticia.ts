@@ -45,7 +45,7 @@ export class NoticiaPage {
     later: true,
     ready: () => this.categoria.set(this.categoriaSelecionada()),
     refused: () => {
-      this.noticias.set([]);
+      this.noticias.set(undefined);
       this.categoria.set(this.categoriaSelecionada());
     },
     lost: () => this.categoriaSelecionada.update((pedida) => this.categoria() ?? pedida),

@@ -24,7 +24,7 @@ export class PessoasContatoProfissaoPage {
   readonly close = pageCloser();
   private readonly avisos = reading(null, () => this.pessoaProvider.getAviso(), {
     later: true,
-    ready: (avisos) => avisos.forEach(({ texto }) => void this.screen.alert('Atenção!', texto, 'Okay')),
+    ready: (avisos) => avisos.forEach(({ texto }) => texto && void this.screen.alert('Atenção!', texto, 'Okay')),
   });
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonInput } from '@ionic/angular/ion-input';
 import { ConfigProvider } from '../../services/config';
 import { quantia, soDigitos } from '../../base/values';
@@ -14,15 +14,18 @@ import { rewrite } from './mask';
       inputmode="numeric"
       maxlength="18"
       [disabled]="disabled()"
+      [placeholder]="placeholder()"
       [value]="text()"
       (ionInput)="type($event.target)"
       (ionBlur)="touch()"
     >
-      <span slot="start">{{ currency() }}</span>
+      <span slot="start">{{ placeholder() && !text() ? '' : currency() }}</span>
     </ion-input>
   `,
 })
 export class MoneyField extends FieldControl<number> {
+  /** Stands in place of the currency too, until there is an amount. */
+  readonly placeholder = input<string>();
   private readonly configProvider = inject(ConfigProvider);
   protected readonly currency = computed(() => this.configProvider.getCurrencySymbol().currency ?? '');
   protected readonly text = computed(() => {

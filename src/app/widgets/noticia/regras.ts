@@ -8,9 +8,9 @@ export function linksPrincipais({ links }: Pick<Artigo, 'links'>) {
   return rowsOf(links).filter((link) => mesmoId(link.principal, 1) || mesmoId(configLink(link)?.principal, 1));
 }
 
-/** What the share sheet gets; the link opens the article for anybody. */
+/** What the share sheet gets; the link opens the article for anybody. Its token is read back undecoded. */
 export function convite({ titulo, subtitulo, pwa, token }: Artigo) {
-  return { texto: titulo, assunto: subtitulo ?? undefined, link: `${pwa ?? ''}?n=${encodeURIComponent(token ?? '')}` };
+  return { texto: titulo, assunto: subtitulo ?? undefined, link: `${pwa ?? ''}?n=${token ?? ''}` };
 }
 
 /** Some stored links have their address only in a script, which the cleaning takes away: it moves to `href` first. */

@@ -1,0 +1,44 @@
+import { Component, effect, inject } from '@angular/core';
+import { NonNullableFormBuilder, Validators } from '@angular/forms';
+import { refused, type Reply } from '../../base/service-client';
+import { Translator } from '../../base/translator';
+import { CardTokeniser } from '../../device/card-tokeniser';
+import { ContribuaProvider } from '../../services/contribua';
+import { ComponentsModule } from '../../widgets/components';
+import { camposInvalidos } from './regras';
+
+/** The card. Its values live in this form alone, and end with it. */
+@Component({ selector: 'contribua-pagamento-passo-5', imports: [ComponentsModule], templateUrl: 'passo-5.html' })
+export class ContribuaPagamentoPasso5Component {
+  private readonly contribuaProvider = inject(ContribuaProvider);
+  private readonly tokeniser = inject(CardTokeniser);
+  private readonly translator = inject(Translator);
+
+  readonly formCartao = inject(NonNullableFormBuilder).group({
+    numeroCartao: ['', Validators.required],
+    mesVencimento: ['', Validators.required],
+    anoVencimento: ['', Validators.required],
+    titular: ['', Validators.required],
+    cvv: ['', Validators.required],
+  });
+  readonly messages = { required: 'Campo Obrigatório.' };
+  readonly meses = Array.from({ length: 12 }, (_, i) => String(i + 1).padStart(2, '0'));
+  readonly anos = Array.from({ length: 10 }, (_, i) => String(new Date().getFullYear() + i));
+
+  constructor() {
+    effect(() => {
+      if (this.contribuaProvider.formaPagamento() === 'cartao') void this.tokeniser.load();
+    });
+  }
+
+  /** One attempt, with a token of its own. What is wrong with the card, the card service says. */
+  async onSubmit(): Promise<Reply<true>> {
+    const dadosCartao = this.formCartao.getRawValue();
+    const conta = await this.contribuaProvider.getTokenIugu();
+    if (refused(conta)) return conta;
+    if (!conta.account_id) return { error: true };
+    const { id, errors } = await this.tokeniser.token(String(conta.account_id), dadosCartao);
+    if (errors) return { error: this.translator.instant('Preenchimento inválido: ') + camposInvalidos(errors) };
+    return id ? this.contribuaProvider.pagamento(id, dadosCartao) : { error: true };
+  }
+}
