@@ -10,7 +10,8 @@ import type { ResumoInscricao } from '../../services/evento';
   imports: [MoedaPipe, TitleCasePipe, TranslatePipe],
   templateUrl: 'inscricao-pagamento.html',
   styleUrl: '../../widgets/evento/evento.css',
-  styles: '.quitado { color: #1b6e3c; } .vencido { color: var(--ion-color-danger-shade); }',
+  styles:
+    'div.linhas { padding-top: 12px; } .quitado { color: #1b6e3c; } .vencido { color: var(--ion-color-danger-shade); }',
 })
 export class InscricaoPagamento {
   readonly resumo = input.required<ResumoInscricao>();
