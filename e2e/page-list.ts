@@ -44,7 +44,11 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['GrupoCheckListaPage', { idReuniao: 7 }, 'lider'],
   ['GrupoCheckPessoaDetalhesPage', { pessoa: inscrito, responsavel, isMenor: true, idReuniao: 7 }, 'lider'],
   ['GrupoCheckPessoaPage', { pessoa: inscrito, idReuniao: 7 }, 'lider'],
-  ['GrupoCheckResponsavelPage', { pessoa: inscrito, responsaveis: [responsavel], isMenor: true, idReuniao: 7 }, 'lider'],
+  [
+    'GrupoCheckResponsavelPage',
+    { pessoa: inscrito, responsaveis: [responsavel], isMenor: true, idReuniao: 7 },
+    'lider',
+  ],
   ['GrupoDetalhesPage', { id: 1, tipo: '1' }, 'lider'],
   ['GrupoFeedbackPage', { idGrupo: 1 }, 'lider'],
   ['GrupoFiltroPage', { filtro: { dia: 0, tipo: 0, regiao: 0 }, tipo: '1' }],

@@ -29,7 +29,9 @@ export function check(api: Api, dados: Dados) {
     ]);
   }
   const registro = (idReuniao: number, idPessoa: number, isCheckin: boolean) =>
-    dados.reunioesChecks.find((um) => um.idReuniao === idReuniao && um.idPessoa === idPessoa && um.isCheckin === isCheckin);
+    dados.reunioesChecks.find(
+      (um) => um.idReuniao === idReuniao && um.idPessoa === idPessoa && um.isCheckin === isCheckin,
+    );
   const nomeDe = (feito?: CheckDemo) => dados.pessoas.find(({ id }) => id === feito?.idResponsavel)?.nome ?? null;
 
   api.get('/grupo/get-participantes-geral', (pedido): InscritoReuniao[] => {
@@ -37,7 +39,10 @@ export function check(api: Api, dados: Dados) {
     const achada = acharReuniao(dados, pedido.pessoa, idReuniao);
     const achados = inscritos(achada).filter(({ pessoa }) => {
       const chaves = isResponsavel === '1' ? responsaveisPor(dados, pessoa) : [pessoa];
-      return simples(pessoa.nome).includes(simples(filtro)) && (!idPessoa || chaves.some(({ id }) => id === Number(idPessoa)));
+      return (
+        simples(pessoa.nome).includes(simples(filtro)) &&
+        (!idPessoa || chaves.some(({ id }) => id === Number(idPessoa)))
+      );
     });
     return paginar(pedido, achados).map(({ vinculo, pessoa }) => {
       const [entrada, saida] = [true, false].map((isCheckin) => registro(achada.reuniao.id, pessoa.id, isCheckin));
@@ -57,20 +62,32 @@ export function check(api: Api, dados: Dados) {
     });
   });
 
-  api.get('/grupo/check-is-menor-idade', ({ pessoa: quem, query }) => menor(daInstituicao(dados, quem, query['idPessoa'])));
+  api.get('/grupo/check-is-menor-idade', ({ pessoa: quem, query }) =>
+    menor(daInstituicao(dados, quem, query['idPessoa'])),
+  );
 
   api.post('/grupo/realizar-check', ({ pessoa: quem, body }) => {
     const achada = acharReuniao(dados, quem, body.idReuniao);
     const { id: idReuniao, presentes } = achada.reuniao;
     const { idPessoa, entidade, idEntidade, idResponsavel = null } = body;
     const isCheckin = body.isCheckin === true;
-    const inscrito = inscritos(achada).find(({ vinculo }) => vinculo.entidade === entidade && vinculo.id === idEntidade);
+    const inscrito = inscritos(achada).find(
+      ({ vinculo }) => vinculo.entidade === entidade && vinculo.id === idEntidade,
+    );
     if (!inscrito || inscrito.pessoa.id !== idPessoa) throw new Recusa('A pessoa não está inscrita na reunião');
     if (menor(inscrito.pessoa) && !responsaveisPor(dados, inscrito.pessoa).some(({ id }) => id === idResponsavel))
       throw new Recusa('Selecione o Responsável');
     if (!isCheckin && !registro(idReuniao, idPessoa, true)) throw new Recusa('Check-in Não Realizado');
-    if (registro(idReuniao, idPessoa, isCheckin)) throw new Recusa(isCheckin ? 'Check-in realizado' : 'Check-out realizado');
-    dados.reunioesChecks.push({ idReuniao, idPessoa, isCheckin, momento: agora(), idResponsavel, observacao: body.observacao || null });
+    if (registro(idReuniao, idPessoa, isCheckin))
+      throw new Recusa(isCheckin ? 'Check-in realizado' : 'Check-out realizado');
+    dados.reunioesChecks.push({
+      idReuniao,
+      idPessoa,
+      isCheckin,
+      momento: agora(),
+      idResponsavel,
+      observacao: body.observacao || null,
+    });
     // Who has checked in is present.
     const folha = { grupoxpessoa: presentes.membros, grupoxvisitante: presentes.visitantes }[entidade as string];
     if (folha && !folha.includes(idPessoa)) folha.push(idPessoa);

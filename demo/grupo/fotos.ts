@@ -18,7 +18,14 @@ interface FotoDemo extends ReuniaoFoto {
 
 /** Of the first group's last two meetings. */
 export const criarFotos = (reunioes: ReuniaoDemo[]) =>
-  reunioes.slice(4, 6).map(({ id, data, horaFim }): FotoDemo => ({ id, idReuniao: id, url: `grupo-reuniao-${id}.svg`, updated_at: `${data} ${horaFim}:00` }));
+  reunioes
+    .slice(4, 6)
+    .map(({ id, data, horaFim }): FotoDemo => ({
+      id,
+      idReuniao: id,
+      url: `grupo-reuniao-${id}.svg`,
+      updated_at: `${data} ${horaFim}:00`,
+    }));
 
 export function fotos(api: Api, dados: Dados) {
   const arquivos = new Map<string, Buffer>();
@@ -45,7 +52,11 @@ export function fotos(api: Api, dados: Dados) {
     return { id: incluir(dados.reunioesFotos, { ...reuniao, url: `reunioes/${nome}`, updated_at: agora() }).id };
   });
 
-  api.fora('GET', '/legado/public/download/reunioes/:nome', ({ params }) => new Arquivo('image/jpeg', arquivos.get(params['nome']!) ?? ''));
+  api.fora(
+    'GET',
+    '/legado/public/download/reunioes/:nome',
+    ({ params }) => new Arquivo('image/jpeg', arquivos.get(params['nome']!) ?? ''),
+  );
 
   api.post('/grupo/remover-foto', ({ pessoa: quem, body }) => {
     const foto = dados.reunioesFotos.find(({ id }) => id === body.id);

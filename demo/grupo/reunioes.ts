@@ -29,15 +29,17 @@ const semTipo = 7;
 export function reunioes(api: Api, dados: Dados) {
   api.antiga.get('/grupo/:id/reunioes', ({ pessoa: quem, params }) => {
     const grupo = grupoGerenciado(dados, quem, params['id']);
-    const linhas = doGrupo(dados.reunioes, grupo).map(({ id, tema, responsavel, status, data, horaInicio, horaFim }) => ({
-      ...{ id, tema, responsavel, status: String(status) },
-      dataInicio: `${data} ${horaInicio}:00`,
-      dataFim: `${data} ${horaFim}:00`,
-      // Ten days for a group, two for a ministry; a class has no limit.
-      qtdHorasDisponivelEdicaoGrupo: '240:00',
-      qtdHorasDisponivelEdicaoMinisterio: '48:30',
-      qtdHorasDisponivelEdicaoEbd: null,
-    })) satisfies ReuniaoLinha[];
+    const linhas = doGrupo(dados.reunioes, grupo).map(
+      ({ id, tema, responsavel, status, data, horaInicio, horaFim }) => ({
+        ...{ id, tema, responsavel, status: String(status) },
+        dataInicio: `${data} ${horaInicio}:00`,
+        dataFim: `${data} ${horaFim}:00`,
+        // Ten days for a group, two for a ministry; a class has no limit.
+        qtdHorasDisponivelEdicaoGrupo: '240:00',
+        qtdHorasDisponivelEdicaoMinisterio: '48:30',
+        qtdHorasDisponivelEdicaoEbd: null,
+      }),
+    ) satisfies ReuniaoLinha[];
     linhas.sort((a, b) => b.dataInicio.localeCompare(a.dataInicio));
     return { dados: linhas, permissaoEditar: lidera(dados, quem, grupo) };
   });
@@ -57,7 +59,8 @@ export function reunioes(api: Api, dados: Dados) {
     const { responsavel, tema, data, horaInicio, horaFim, idProjetoTipo } = body;
     const horas = [horaInicio, horaFim].every((hora) => /^\d\d:\d\d$/.test(hora));
     const tipo = tiposReuniao.some(({ id }) => id === idProjetoTipo);
-    if (!responsavel || !tema || !/^\d{4}-\d\d-\d\d$/.test(data) || !horas || !tipo) throw new Recusa('Campo Obrigatório');
+    if (!responsavel || !tema || !/^\d{4}-\d\d-\d\d$/.test(data) || !horas || !tipo)
+      throw new Recusa('Campo Obrigatório');
     const campos = { responsavel, tema, data, horaInicio, horaFim, idProjetoTipo, observacao: body.observacao || null };
     if (body.id) return { id: Object.assign(acharReuniao(dados, quem, body.id).reuniao, campos).id };
     const { id } = incluir(dados.reunioes, {
@@ -97,7 +100,9 @@ export function reunioes(api: Api, dados: Dados) {
       const { reuniao, grupo } = acharReuniao(dados, quem, params['id']);
       const ausente = reuniao.status === 0 ? null : '0';
       const presenca = (id: unknown) => (reuniao.presentes[folha].includes(Number(id)) ? '1' : ausente);
-      return { pessoas: folhas[folha](dados, grupo).map((uma) => ({ ...pessoaDoGrupo(uma), presenca: presenca(uma.id) })) };
+      return {
+        pessoas: folhas[folha](dados, grupo).map((uma) => ({ ...pessoaDoGrupo(uma), presenca: presenca(uma.id) })),
+      };
     });
   }
 
@@ -105,7 +110,8 @@ export function reunioes(api: Api, dados: Dados) {
     const { reuniao, grupo } = acharReuniao(dados, quem, body.idProjeto);
     const folha = body.tipo === '2' ? 'visitantes' : 'membros';
     for (const pessoa of pessoas) {
-      if (!pessoa || !folhas[folha](dados, grupo).some(({ id }) => id === pessoa.id)) throw new Recusa('Pessoa não encontrada');
+      if (!pessoa || !folhas[folha](dados, grupo).some(({ id }) => id === pessoa.id))
+        throw new Recusa('Pessoa não encontrada');
       const outros = reuniao.presentes[folha].filter((id) => id !== pessoa.id);
       reuniao.presentes[folha] = pessoa.presenca === '1' ? [...outros, Number(pessoa.id)] : outros;
     }
@@ -125,7 +131,10 @@ export function reunioes(api: Api, dados: Dados) {
   api.post('/grupo/salvar-esporadico', ({ pessoa: quem, body }) => {
     const { reuniao, grupo } = acharReuniao(dados, quem, body.idReuniao);
     const pessoa = daInstituicao(dados, quem, body.idEsporadico);
-    if (gruposDe(dados, pessoa).includes(grupo) || esporadicosDe(dados, reuniao).some(({ idPessoa }) => idPessoa === pessoa.id))
+    if (
+      gruposDe(dados, pessoa).includes(grupo) ||
+      esporadicosDe(dados, reuniao).some(({ idPessoa }) => idPessoa === pessoa.id)
+    )
       throw new Recusa('Esta pessoa já está na reunião');
     return incluir(dados.reunioesEsporadicos, { idReuniao: reuniao.id, idPessoa: pessoa.id });
   });

@@ -364,7 +364,7 @@ export class GrupoProvider extends ServiceClient {
   // A group's page
 
   getGrupoDetalhes(idGrupo: Id) {
-    return this.get<GrupoDetalhes>(this.antiga(doGrupo(idGrupo)));
+    return this.getRecord<GrupoDetalhes>(this.antiga(doGrupo(idGrupo)));
   }
 
   buscarGrupoEndereco(id: Id) {
@@ -486,6 +486,7 @@ export class GrupoProvider extends ServiceClient {
     return this.page<'pessoas', InscritoReuniao>('/grupo/get-participantes-geral', 'pessoas', paginacao, query);
   }
 
+  /** False is an answer here, so a refusal comes whole, and is truthy: ask `refused()` first. */
   checkIsMenorIdade(idPessoa: Id) {
     return this.getReply('/grupo/check-is-menor-idade', { idPessoa });
   }
@@ -514,7 +515,7 @@ export class GrupoProvider extends ServiceClient {
     return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados);
   }
 
-  /** Whether the person already belongs to another group. */
+  /** Whether the person already belongs to another group. A refusal is truthy too: ask `refused()` first. */
   checkGrupo(idPessoa: Id, idGrupo: Id) {
     return this.postReply('/grupo/check-pessoa', { idPessoa, idGrupo });
   }

@@ -99,24 +99,37 @@ export const pages = {
   GrupoAdmHierarquiaPage: soon,
   GrupoAdmHorarioAddPage: soon,
   GrupoAdmHorarioPage: soon,
-  GrupoAdmImagemAddPage: () => import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
+  GrupoAdmImagemAddPage: () =>
+    import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
   GrupoAdmImagemPage: () => import('../pages/grupo-adm-imagem/grupo-adm-imagem').then((m) => m.GrupoAdmImagemPage),
   GrupoCaixaLancamentoPage: soon,
   GrupoCaixaPage: soon,
   GrupoCaixaTransferenciaPage: soon,
   GrupoCheckListaPage: () => import('../pages/grupo-check-lista/grupo-check-lista').then((m) => m.GrupoCheckListaPage),
-  GrupoCheckPessoaDetalhesPage: () => import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then((m) => m.GrupoCheckPessoaDetalhesPage),
-  GrupoCheckPessoaPage: () => import('../pages/grupo-check-pessoa/grupo-check-pessoa').then((m) => m.GrupoCheckPessoaPage),
-  GrupoCheckResponsavelPage: () => import('../pages/grupo-check-responsavel/grupo-check-responsavel').then((m) => m.GrupoCheckResponsavelPage),
+  GrupoCheckPessoaDetalhesPage: () =>
+    import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then(
+      (m) => m.GrupoCheckPessoaDetalhesPage,
+    ),
+  GrupoCheckPessoaPage: () =>
+    import('../pages/grupo-check-pessoa/grupo-check-pessoa').then((m) => m.GrupoCheckPessoaPage),
+  GrupoCheckResponsavelPage: () =>
+    import('../pages/grupo-check-responsavel/grupo-check-responsavel').then((m) => m.GrupoCheckResponsavelPage),
   GrupoDetalhesPage: () => import('../pages/grupo-detalhes/grupo-detalhes').then((m) => m.GrupoDetalhesPage),
   GrupoFeedbackPage: () => import('../pages/grupo-feedback/grupo-feedback').then((m) => m.GrupoFeedbackPage),
   GrupoFiltroPage: () => import('../pages/grupo-filtro/grupo-filtro').then((m) => m.GrupoFiltroPage),
-  GrupoGerenciarEsporadicoAddPage: () => import('../pages/grupo-gerenciar-esporadico-add/grupo-gerenciar-esporadico-add').then((m) => m.GrupoGerenciarEsporadicoAddPage),
-  GrupoGerenciarEsporadicoPage: () => import('../pages/grupo-gerenciar-esporadico/grupo-gerenciar-esporadico').then((m) => m.GrupoGerenciarEsporadicoPage),
+  GrupoGerenciarEsporadicoAddPage: () =>
+    import('../pages/grupo-gerenciar-esporadico-add/grupo-gerenciar-esporadico-add').then(
+      (m) => m.GrupoGerenciarEsporadicoAddPage,
+    ),
+  GrupoGerenciarEsporadicoPage: () =>
+    import('../pages/grupo-gerenciar-esporadico/grupo-gerenciar-esporadico').then(
+      (m) => m.GrupoGerenciarEsporadicoPage,
+    ),
   GrupoGerenciarPage: () => import('../pages/grupo-gerenciar/grupo-gerenciar').then((m) => m.GrupoGerenciarPage),
   GrupoGerenciarParticipantesAddPage: soon,
   GrupoGerenciarParticipantesPage: soon,
-  GrupoGerenciarReunioesPage: () => import('../pages/grupo-gerenciar-reunioes/grupo-gerenciar-reunioes').then((m) => m.GrupoGerenciarReunioesPage),
+  GrupoGerenciarReunioesPage: () =>
+    import('../pages/grupo-gerenciar-reunioes/grupo-gerenciar-reunioes').then((m) => m.GrupoGerenciarReunioesPage),
   GrupoGerenciarVisitantesAddPage: soon,
   GrupoGerenciarVisitantesAddVisitantePage: soon,
   GrupoGerenciarVisitantesPage: soon,
@@ -125,7 +138,10 @@ export const pages = {
   GrupoMigrarVisitantePage: soon,
   GrupoMotivoDesligamentoPage: soon,
   GrupoPage: () => import('../pages/grupo/grupo').then((m) => m.GrupoPage),
-  GrupoParticipantesPresencaPage: () => import('../pages/grupo-participantes-presenca/grupo-participantes-presenca').then((m) => m.GrupoParticipantesPresencaPage),
+  GrupoParticipantesPresencaPage: () =>
+    import('../pages/grupo-participantes-presenca/grupo-participantes-presenca').then(
+      (m) => m.GrupoParticipantesPresencaPage,
+    ),
   GrupoPautaPage: () => import('../pages/grupo-pauta/grupo-pauta').then((m) => m.GrupoPautaPage),
   GrupoProximoDetalhesPage: () =>
     import('../pages/grupo-proximo-detalhes/grupo-proximo-detalhes').then((m) => m.GrupoProximoDetalhesPage),
@@ -135,7 +151,8 @@ export const pages = {
   GrupoSolicitacaoPage: () =>
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
   GrupoTransferirParticipantesPage: soon,
-  GrupoVisitantesPresencaPage: () => import('../pages/grupo-visitantes-presenca/grupo-visitantes-presenca').then((m) => m.GrupoVisitantesPresencaPage),
+  GrupoVisitantesPresencaPage: () =>
+    import('../pages/grupo-visitantes-presenca/grupo-visitantes-presenca').then((m) => m.GrupoVisitantesPresencaPage),
   HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
   HinarioDetalhesPage: () => import('../pages/hinario-detalhes/hinario-detalhes').then((m) => m.HinarioDetalhesPage),
   HistoricoEventosDetalhesPage: soon,

@@ -19,7 +19,8 @@ import { InscritoHead } from '../../widgets/grupo/inscrito';
   selector: 'page-grupo-check-pessoa',
   imports: [ComponentsModule, InscritoHead, PipesModule],
   templateUrl: 'grupo-check-pessoa.html',
-  styles: 'h3 { margin: 0 16px; font-size: 1rem; } p { margin: 8px 0 16px; } li ion-button { margin-inline: auto -12px; }',
+  styles:
+    'h3 { margin: 0 16px; font-size: 1rem; } p { margin: 8px 0 16px; } li ion-button { margin-inline: auto -12px; }',
 })
 export class GrupoCheckPessoaPage {
   readonly pessoa = input<InscritoReuniao>();
@@ -79,7 +80,10 @@ export class GrupoCheckPessoaPage {
     if (!isMenor) return this.screen.open('GrupoCheckPessoaDetalhesPage', { ...check, responsavel: null });
     if (outro) return this.screen.open('GrupoCheckResponsavelPage', { ...check, responsaveis });
     if (responsavel) return this.screen.open('GrupoCheckPessoaDetalhesPage', { ...check, responsavel });
-    await this.screen.alert('Erro', 'A pessoa selecionada é menor de idade e não possui nenhum responsável cadastrado.');
+    await this.screen.alert(
+      'Erro',
+      'A pessoa selecionada é menor de idade e não possui nenhum responsável cadastrado.',
+    );
     return false;
   }
 }

@@ -29,7 +29,13 @@ export class GrupoGerenciarEsporadicoAddPage {
   readonly modos: ModosDeEscolha = {
     ninguem: 'Nenhuma Esporádico Selecionada',
     selecionar: { rotulo: 'Selecionar Esporádico', config: 120, busca: { buscarGeral: true } },
-    criar: { rotulo: 'Criar Esporádico', config: 119, form: 'APP_GRU_ESPOR', idPessoaTipo: 5, titulo: 'Adicionar Esporádico' },
+    criar: {
+      rotulo: 'Criar Esporádico',
+      config: 119,
+      form: 'APP_GRU_ESPOR',
+      idPessoaTipo: 5,
+      titulo: 'Adicionar Esporádico',
+    },
   };
   readonly pessoa = signal<PessoaEscolhida | undefined>(undefined);
   readonly close = pageCloser<true>();

@@ -55,7 +55,11 @@ export class GrupoGerenciarReunioesPage {
   }
 
   async selecionarReuniao(reuniao: ReuniaoLinha) {
-    await this.screen.open('GrupoGerenciarPage', { idGrupo: this.idGrupo(), reuniao, readOnly: this.readOnly(reuniao) });
+    await this.screen.open('GrupoGerenciarPage', {
+      idGrupo: this.idGrupo(),
+      reuniao,
+      readOnly: this.readOnly(reuniao),
+    });
     await this.reunioes.again(null);
   }
 }

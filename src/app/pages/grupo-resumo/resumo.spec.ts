@@ -43,7 +43,11 @@ it.each([
 });
 
 it('a cancellation needs its reason', () => {
-  expect([null, ' ', 'Chuva'].map((resumo) => faltaMotivo(intacto({ status: '2', resumo })))).toEqual([true, true, false]);
+  expect([null, ' ', 'Chuva'].map((resumo) => faltaMotivo(intacto({ status: '2', resumo })))).toEqual([
+    true,
+    true,
+    false,
+  ]);
 });
 
 it('the viewer shows a summary as it was typed', () => {

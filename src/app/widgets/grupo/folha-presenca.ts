@@ -64,7 +64,11 @@ export class FolhaPresenca {
 
   private async salvarIndividual(linha: PresencaPessoa, on: boolean) {
     const pessoa = { ...linha, presenca: on ? '1' : '0' };
-    const reply = await this.grupoProvider.salvarParticipante({ idProjeto: this.idReuniao(), tipo: this.tipo(), pessoa });
+    const reply = await this.grupoProvider.salvarParticipante({
+      idProjeto: this.idReuniao(),
+      tipo: this.tipo(),
+      pessoa,
+    });
     if (!refused(reply)) void this.screen.toast('Presença salva com sucesso!');
     return reply;
   }
