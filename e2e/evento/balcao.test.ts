@@ -207,15 +207,16 @@ for (const falha of ['recusar', 'falhar'] as const) {
 }
 
 test('a search that overtakes a save does not bring the old row back', async () => {
-  const presa = Promise.withResolvers<void>();
-  it.reply('/evento/salvar-presenca', (_: unknown, own: () => unknown) => presa.promise.then(own));
+  let soltar = () => {};
+  const presa = new Promise<void>((done) => (soltar = done));
+  it.reply('/evento/salvar-presenca', (_: unknown, own: () => unknown) => presa.then(own));
   await daEquipe('Chamada');
   await buscar('Lucas');
   await linha('Lucas Souza').getByRole('switch').click();
   await buscar('Souza');
   await linha('Helena Souza').waitFor();
   assert.ok(await linha('Lucas Souza').getByRole('switch').isChecked());
-  presa.resolve();
+  soltar();
 });
 
 test('a grade takes today as its day, saves only when it changes, and goes back when refused', async () => {

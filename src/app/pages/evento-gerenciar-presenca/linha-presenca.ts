@@ -39,7 +39,7 @@ type Editor = (typeof editores)[number];
   selector: 'linha-presenca',
   imports: [ComponentsModule, PessoaSwitch],
   template: `
-    <ion-card role="group" [attr.aria-label]="linha()().nome">
+    <ion-card>
       <pessoa-switch [pessoa]="linha()()" [on]="presente" />
       <div>
         @for (editor of editores(); track editor.campo) {
@@ -50,7 +50,11 @@ type Editor = (typeof editores)[number];
       </div>
     </ion-card>
   `,
+  host: { role: 'group', '[attr.aria-label]': 'linha()().nome' },
   styles: `
+    :host {
+      display: block;
+    }
     div {
       display: flex;
       flex-wrap: wrap;
