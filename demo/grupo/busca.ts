@@ -55,7 +55,6 @@ export function busca(api: Api, dados: Dados) {
   api.post('/grupo/grupo-regiao', ({ pessoa: quem }) => regioes[quem.idInstituicao] ?? []);
 
   function ativos(quem: PessoaDemo, tipo: unknown) {
-    if (quem.isAnonimo) throw new Recusa('Necessário Login');
     return dados.grupos
       .filter(
         (grupo) => grupo.idInstituicao === quem.idInstituicao && grupo.tipo === Number(tipo) && grupo.idStatus === 1,

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { choose, phone, uncovered } from '../harness.ts';
+import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
+import { buildWith, choose, homeButton, homeWith, phone, uncovered } from '../harness.ts';
 
 const it = phone({ geolocation: { latitude: -23.5655, longitude: -46.6815 }, permissions: ['geolocation'] });
 
@@ -69,6 +70,33 @@ test('without a position nothing is asked; a refusal is told in the platform’s
   await it.page.getByText('Precisamos de acesso a sua localização').waitFor();
   assert.equal(it.sent('/grupo/grupo-geo').length, 1);
 });
+
+test('an anonymous visitor finds the groups nearby, and has to sign in to ask to join', async () => {
+  it.platform.dados.layout = homeWith([['GrupoProximoPage']]);
+  await buildWith(it.page, { TOKEN_ANONIMO: tokenAnonimo });
+  await it.page.goto('/');
+  await homeButton(it.page, 'GrupoProximoPage').click();
+  await tocar('grupo-proximo', /Jovens de Pinheiros/);
+  await tocar('grupo-proximo-detalhes', 'Quero Participar');
+  await it.page.getByText('Necessário Login').waitFor();
+  assert.deepEqual([...it.sent('/grupo/enviar-solicitacao'), ...it.sent('/pessoa/possui-solicitacao')], []);
+});
+
+for (const [nome, pagina, operacao] of [
+  ['GrupoProximoPage', 'grupo-proximo', '/grupo/grupo-geo'],
+  ['GrupoPage', 'grupo', '/grupo/get-grupos'],
+] as const) {
+  test(`${nome} doesn't pass its old rows off as the answer to a refused filter`, async () => {
+    await it.open(nome, { tipo: '1' });
+    await em(pagina).getByText('Casais da Consolação').waitFor();
+    it.reply(operacao, { error: true, message: 'Nada nesse dia' });
+    await tocar(pagina, 'Filtrar');
+    await choose(it.page, 'Dia da Semana', 'Domingo');
+    await filtrar();
+    await em(pagina).getByText('Tentar novamente').waitFor();
+    assert.deepEqual(await nomes(pagina), []);
+  });
+}
 
 test('who has no group is invited, until the filter has been opened', async () => {
   it.reply('/grupo/get-grupos', []);

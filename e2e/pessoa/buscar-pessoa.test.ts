@@ -75,7 +75,7 @@ test('the filter reaches the branches, and every parameter goes along', async ()
   await page.getByRole('searchbox').fill('Marlene');
   await page.getByText('Nenhuma Pessoa Localizada.').waitFor();
   assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
-  await page.getByRole('button', { name: 'Filtrar por:' }).click();
+  await page.getByRole('button', { name: 'Filtrar' }).click();
   await page.getByRole('radio', { name: 'Instituição atual', checked: true }).waitFor();
   await page.getByRole('radio', { name: 'Todas instituições do multi-igreja' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();

@@ -20,8 +20,6 @@ const gates: Partial<Record<PageName, Gate>> = {
   GrupoDetalhesPage: 'login',
   GrupoFeedbackPage: 'login',
   GrupoPage: 'login',
-  GrupoProximoPage: 'login',
-  GrupoSolicitacaoPage: 'login',
   MdaPage: 'login',
   MensagemDetailPage: 'login',
   MensagemPage: 'login',

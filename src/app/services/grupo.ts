@@ -471,6 +471,7 @@ export class GrupoProvider extends ServiceClient {
     return this.page<'pessoas', InscritoReuniao>('/grupo/get-participantes-geral', 'pessoas', paginacao, query);
   }
 
+  /** False is an answer here, so a refusal comes whole, and is truthy: ask `refused()` first. */
   checkIsMenorIdade(idPessoa: Id) {
     return this.getReply('/grupo/check-is-menor-idade', { idPessoa });
   }
@@ -499,7 +500,7 @@ export class GrupoProvider extends ServiceClient {
     return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados);
   }
 
-  /** Whether the person already belongs to another group. */
+  /** Whether the person already belongs to another group. A refusal is truthy too: ask `refused()` first. */
   checkGrupo(idPessoa: Id, idGrupo: Id) {
     return this.postReply('/grupo/check-pessoa', { idPessoa, idGrupo });
   }

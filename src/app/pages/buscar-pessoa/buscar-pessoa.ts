@@ -1,6 +1,5 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { addIcons } from 'ionicons';
-import funnel from 'ionicons/funnel.svg';
 import home from 'ionicons/home.svg';
 import people from 'ionicons/people.svg';
 import qrCode from 'ionicons/qr-code.svg';
@@ -12,12 +11,13 @@ import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type FiltroPessoa, type PessoaLinha, PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
+import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
 import type { Searchable } from '../../widgets/lists/list-search';
 
 /** The one picker of people and visitors. Closes with the chosen row, as the platform sent it. */
 @Component({
   selector: 'page-buscar-pessoa',
-  imports: [ComponentsModule],
+  imports: [BotaoFiltro, ComponentsModule],
   templateUrl: 'buscar-pessoa.html',
   styleUrl: 'buscar-pessoa.css',
 })
@@ -58,7 +58,7 @@ export class BuscarPessoaPage {
   private readonly pessoaProvider = inject(PessoaProvider);
 
   constructor() {
-    addIcons({ funnel, home, people, qrCode });
+    addIcons({ home, people, qrCode });
   }
 
   radioChange(t: '0' | '1') {

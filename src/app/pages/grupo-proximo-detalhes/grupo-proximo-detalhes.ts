@@ -9,6 +9,7 @@ import { Links, mapa } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
 import { GrupoProvider, type GrupoPublico } from '../../services/grupo';
 import { tipoDeGrupo } from '../../services/grupo-tipo';
 import { PessoaProvider } from '../../services/pessoa';
@@ -29,15 +30,18 @@ export class GrupoProximoDetalhesPage {
   readonly horarios = computed(() => rowsOf(this.grupo()?.horarios).filter(({ horarioInicio }) => horarioInicio));
   readonly escondeEndereco = this.userProvider.hasConfig(126);
   private readonly aceitaVarias = this.userProvider.hasConfig(118);
+  /** All anonymous visitors share one record: no request is made in its name. */
+  private readonly visitante = !this.userProvider.isPessoa();
   /** A request for any group counts. A refused question counts as none. */
   readonly possuiSolicitacao = reading(
     null,
-    async () => !this.aceitaVarias && this.pessoaProvider.possuiSolicitacao(this.idPessoa, 'grupo'),
+    async () => !this.aceitaVarias && !this.visitante && this.pessoaProvider.possuiSolicitacao(this.idPessoa, 'grupo'),
   );
   readonly icones = { informationCircle, location, people, time };
   readonly close = pageCloser();
   private readonly save = saver();
   private readonly idPessoa = this.userProvider.loggedUser?.id ?? '';
+  private readonly screen = inject(Screen);
   private readonly links = inject(Links);
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly pessoaProvider = inject(PessoaProvider);
@@ -47,6 +51,7 @@ export class GrupoProximoDetalhesPage {
   }
 
   async queroParticipar({ id }: GrupoPublico) {
+    if (this.visitante) return this.screen.requireLogin();
     if (await this.save(null, () => this.grupoProvider.enviarSolicitacao(this.idPessoa, id)))
       this.possuiSolicitacao.set(true);
   }

@@ -23,7 +23,9 @@ export class GrupoPage {
   readonly tipo = input<Id>('1');
   readonly especie = computed(() => tipoDeGrupo(this.tipo()));
   readonly grupoTab = signal<Aba>('participacoes');
-  readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos(this.filtro ?? {}, this.tipo()));
+  readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos(this.filtro ?? {}, this.tipo()), {
+    refused: (): void => this.grupos.set([]),
+  });
   readonly estrutura = reading('Carregando', () => this.grupoProvider.getGruposRede('#', '', this.tipo()), {
     later: true,
   });
