@@ -194,6 +194,13 @@ export interface RespostaRegra {
   message?: string | null;
 }
 
+/** Without a role and a right, the person only joins. */
+export interface DadosParticipante {
+  idPessoa: Id;
+  idGrupoCargo?: Id | null;
+  permissaoPortal?: '0' | '1';
+}
+
 export interface NovoVisitante {
   nome: string;
   sexo?: unknown;
@@ -496,7 +503,7 @@ export class GrupoProvider extends ServiceClient {
     return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path), 'participantes');
   }
 
-  criarParticipante(idGrupo: Id, dados: { idPessoa: Id; idGrupoCargo?: Id | null; permissaoPortal?: '0' | '1' }) {
+  criarParticipante(idGrupo: Id, dados: DadosParticipante) {
     return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados);
   }
 
