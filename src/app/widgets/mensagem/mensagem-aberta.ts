@@ -56,6 +56,10 @@ import { LinkList } from '../lists/link-list';
       font-size: 1rem;
       line-height: 1.6;
     }
+    /* What a leader types on the phone comes without markup. */
+    .simples {
+      white-space: pre-line;
+    }
   `,
 })
 export class MensagemAberta {
