@@ -1,4 +1,5 @@
 import type { Textos } from '../textos.ts';
+import { textosDosMembros } from './textos-membros.ts';
 
 export const textos: Textos = {
   // Lists, the filter, the search and the network
@@ -144,4 +145,6 @@ export const textos: Textos = {
     'No tiene permiso para gestionar este grupo',
     'Non hai il permesso di gestire questo gruppo',
   ],
+
+  ...textosDosMembros,
 };

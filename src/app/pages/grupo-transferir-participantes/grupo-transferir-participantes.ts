@@ -83,7 +83,7 @@ export class GrupoTransferirParticipantesPage {
   private async podeSair() {
     if (this.save.busy()) return false;
     if (!this.transferencia()?.pendente()) return true;
-    const aviso = 'A transferência não foi concluída, e o participante pode ficar sem grupo. Deseja sair mesmo assim?';
-    return this.screen.confirm('Atenção', aviso, { danger: true });
+    const aviso = 'A transferência não foi concluída, e o participante pode estar sem grupo.';
+    return this.screen.confirm('Atenção', aviso, { yes: 'Sair mesmo assim', no: 'Cancelar', danger: true });
   }
 }
