@@ -298,7 +298,7 @@ test('a leader writes to one person and to the group, and a member reads it', as
   await abrirGrupo();
   await aba('Mensagens');
   await escrever('Só para você');
-  await escolher('Beatriz');
+  await page.locator('page-buscar-pessoa').getByText('Beatriz Ferreira Lima').click();
   await botao('Enviar Mensagem').click();
   await fechada('grupo-mensagem-add');
 
