@@ -194,6 +194,13 @@ export interface RespostaRegra {
   message?: string | null;
 }
 
+export type GrupoCargo = Opcao;
+
+/** Why a member leaves. It is sent by its name. */
+export interface TipoOcorrencia {
+  nome: string;
+}
+
 /** Without a role and a right, the person only joins. */
 export interface DadosParticipante {
   idPessoa: Id;
@@ -513,11 +520,11 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getGrupoCargoNovo(tipo: Id) {
-    return this.postList<Opcao>('/grupo-cargo/get-by-tipo', { tipo });
+    return this.postList<GrupoCargo>('/grupo-cargo/get-by-tipo', { tipo });
   }
 
   getGrupoCargo() {
-    return this.getList<Opcao>('/grupo-cargo');
+    return this.getList<GrupoCargo>('/grupo-cargo');
   }
 
   removerParticipante(idGrupo: Id, idParticipante: Id) {
@@ -535,7 +542,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getTipoOcorrencia() {
-    return this.getList<{ nome: string }>('/grupo/get-tipo-ocorrencias');
+    return this.getList<TipoOcorrencia>('/grupo/get-tipo-ocorrencias');
   }
 
   buscarTodosGrupos(filtro: string, paginacao: Paginacao, idGrupo: Id, tipo: Id) {

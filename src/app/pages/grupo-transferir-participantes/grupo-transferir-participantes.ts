@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import seta from 'ionicons/arrow-forward.svg';
 import type { Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
@@ -35,6 +36,7 @@ export class GrupoTransferirParticipantesPage {
       new Transferencia(this.grupoProvider, { idGrupo: this.idGrupo(), tipo: this.tipo(), participante })
     );
   });
+  readonly seta = seta;
   readonly close = pageCloser<true>();
   readonly save = saver();
   private readonly screen = inject(Screen);
