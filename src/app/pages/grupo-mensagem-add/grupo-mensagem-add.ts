@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -16,7 +16,7 @@ export class GrupoMensagemAddPage {
   readonly form = new FormGroup({
     titulo: campo(Validators.required),
     mensagem: campo(Validators.required),
-    idPessoa: campo<boolean>(),
+    idPessoa: new FormControl(false),
   });
   readonly pessoa = signal<PessoaGrupo | undefined>(undefined);
   readonly close = pageCloser<true>();
