@@ -234,6 +234,14 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           ),
           icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
+        // For the group that both the leader and the staff manage.
+        [
+          icone(
+            'user-plus',
+            '#c4522f',
+            pagina('Novo visitante', 'GrupoGerenciarVisitantesAddVisitantePage', { idGrupo: 1 }),
+          ),
+        ],
         juntos(
           icone('sitemap', '#20806f', pagina('Cadastrar linhagem', 'VudurOrovazCadastrarPage'), { tamanho: 2 }),
           icone('feather', '#3f74ab', pagina('Cadastrar espírito', 'VudurOrovazCadastrarEspiritoPage', { idL: 1 }), {

@@ -9,6 +9,8 @@ import { criarFotos, fotos } from './fotos.ts';
 import { pagina } from './pagina.ts';
 import { rede } from './rede.ts';
 import { criarEsporadicos, reunioes } from './reunioes.ts';
+import { membros } from './membros.ts';
+import { visitantes } from './visitantes.ts';
 
 export { textos } from './textos.ts';
 
@@ -30,4 +32,6 @@ export function operacoes(api: Api, dados: Dados) {
   pagina(api, dados);
   rede(api, dados);
   reunioes(api, dados);
+  membros(api, dados);
+  visitantes(api, dados);
 }

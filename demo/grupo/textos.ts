@@ -1,4 +1,5 @@
 import type { Textos } from '../textos.ts';
+import { textosDosMembros } from './textos-membros.ts';
 
 export const textos: Textos = {
   // Meetings, attendance and the check-in desk
@@ -254,4 +255,6 @@ export const textos: Textos = {
     'No tiene permiso para gestionar este grupo',
     'Non hai il permesso di gestire questo gruppo',
   ],
+
+  ...textosDosMembros,
 };

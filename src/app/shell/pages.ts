@@ -129,17 +129,35 @@ export const pages = {
       (m) => m.GrupoGerenciarEsporadicoPage,
     ),
   GrupoGerenciarPage: () => import('../pages/grupo-gerenciar/grupo-gerenciar').then((m) => m.GrupoGerenciarPage),
-  GrupoGerenciarParticipantesAddPage: soon,
-  GrupoGerenciarParticipantesPage: soon,
+  GrupoGerenciarParticipantesAddPage: () =>
+    import('../pages/grupo-gerenciar-participantes-add/grupo-gerenciar-participantes-add').then(
+      (m) => m.GrupoGerenciarParticipantesAddPage,
+    ),
+  GrupoGerenciarParticipantesPage: () =>
+    import('../pages/grupo-gerenciar-participantes/grupo-gerenciar-participantes').then(
+      (m) => m.GrupoGerenciarParticipantesPage,
+    ),
   GrupoGerenciarReunioesPage: () =>
     import('../pages/grupo-gerenciar-reunioes/grupo-gerenciar-reunioes').then((m) => m.GrupoGerenciarReunioesPage),
-  GrupoGerenciarVisitantesAddPage: soon,
-  GrupoGerenciarVisitantesAddVisitantePage: soon,
-  GrupoGerenciarVisitantesPage: soon,
-  GrupoMensagemAddPage: soon,
-  GrupoMensagemPage: soon,
-  GrupoMigrarVisitantePage: soon,
-  GrupoMotivoDesligamentoPage: soon,
+  GrupoGerenciarVisitantesAddPage: () =>
+    import('../pages/grupo-gerenciar-visitantes-add/grupo-gerenciar-visitantes-add').then(
+      (m) => m.GrupoGerenciarVisitantesAddPage,
+    ),
+  GrupoGerenciarVisitantesAddVisitantePage: () =>
+    import('../pages/grupo-gerenciar-visitantes-add-visitante/grupo-gerenciar-visitantes-add-visitante').then(
+      (m) => m.GrupoGerenciarVisitantesAddVisitantePage,
+    ),
+  GrupoGerenciarVisitantesPage: () =>
+    import('../pages/grupo-gerenciar-visitantes/grupo-gerenciar-visitantes').then(
+      (m) => m.GrupoGerenciarVisitantesPage,
+    ),
+  GrupoMensagemAddPage: () =>
+    import('../pages/grupo-mensagem-add/grupo-mensagem-add').then((m) => m.GrupoMensagemAddPage),
+  GrupoMensagemPage: () => import('../pages/grupo-mensagem/grupo-mensagem').then((m) => m.GrupoMensagemPage),
+  GrupoMigrarVisitantePage: () =>
+    import('../pages/grupo-migrar-visitante/grupo-migrar-visitante').then((m) => m.GrupoMigrarVisitantePage),
+  GrupoMotivoDesligamentoPage: () =>
+    import('../pages/grupo-motivo-desligamento/grupo-motivo-desligamento').then((m) => m.GrupoMotivoDesligamentoPage),
   GrupoPage: () => import('../pages/grupo/grupo').then((m) => m.GrupoPage),
   GrupoParticipantesPresencaPage: () =>
     import('../pages/grupo-participantes-presenca/grupo-participantes-presenca').then(
@@ -153,7 +171,10 @@ export const pages = {
   GrupoResumoPage: () => import('../pages/grupo-resumo/grupo-resumo').then((m) => m.GrupoResumoPage),
   GrupoSolicitacaoPage: () =>
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
-  GrupoTransferirParticipantesPage: soon,
+  GrupoTransferirParticipantesPage: () =>
+    import('../pages/grupo-transferir-participantes/grupo-transferir-participantes').then(
+      (m) => m.GrupoTransferirParticipantesPage,
+    ),
   GrupoVisitantesPresencaPage: () =>
     import('../pages/grupo-visitantes-presenca/grupo-visitantes-presenca').then((m) => m.GrupoVisitantesPresencaPage),
   HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
