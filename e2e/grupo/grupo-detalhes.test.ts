@@ -12,6 +12,9 @@ const aba = (nome: string) => it.page.locator('ion-segment-button', { hasText: n
 const pessoa = (nome: string) => it.page.locator('pessoas-do-grupo app-pessoa', { hasText: nome });
 const textos = async (seletor: string) =>
   (await it.page.locator(seletor).allInnerTexts()).map((linha) => linha.replace(/\s+/g, ' ').trim());
+const vigiarJanelas = () =>
+  it.page.evaluate(() => (window.open = (url) => ((document.body.dataset['aberto'] = String(url)), null)));
+const janelaAberta = async () => (await it.page.locator('body[data-aberto]').getAttribute('data-aberto'))!;
 const proxima = () => it.platform.dados.reunioes.find(({ idGrupo, status }) => idGrupo === 1 && status === 0)!;
 
 async function doInicio(login: string) {
@@ -66,24 +69,74 @@ test('a member confirms their presence, reads the agenda and downloads it', asyn
   assert.equal(((await tamanho('p')) / paragrafo).toFixed(2), '0.96');
   assert.equal(await tamanho('li'), item);
 
-  await page.evaluate(() => (window.open = (url) => ((document.body.dataset['aberto'] = String(url)), null)));
+  await vigiarJanelas();
   recusar('/grupo/download-pauta');
   await botao('Baixar').click();
   await verRecusa();
   assert.equal(await page.locator('body[data-aberto]').count(), 0);
   await botao('Baixar').click();
-  const endereco = (await page.locator('body[data-aberto]').getAttribute('data-aberto'))!;
+  const endereco = await janelaAberta();
   assert.match(endereco, /\/portal\/frontend\/grupo-externo\?r=/);
   assert.match(await (await fetch(endereco)).text(), /^%PDF.*Avisos e lanche/s);
   assert.deepEqual(it.sent('/grupo/download-pauta')[1]!.query, { idReuniao: String(id) });
 });
 
-test('a phone offers a reminder, and keeps quiet when its calendar fails', async () => {
+test('a phone hands the meeting to its calendar, and keeps quiet when that fails', async () => {
   await buildWith(it.page, { IS_PWA: false });
+  // The phone's side of the bridge: its failure tells what it was given.
+  await it.page.addInitScript(() =>
+    Object.assign(window, {
+      Capacitor: {
+        PluginHeaders: [{ name: 'CapacitorCalendar', methods: [{ name: 'createEventWithPrompt', rtype: 'promise' }] }],
+        nativePromise: (_plugin: string, _method: string, entry: object) => Promise.reject(JSON.stringify(entry)),
+      },
+    }),
+  );
+  it.reply('/grupo/1', {
+    id: 1,
+    proximaReuniao: {
+      id: 7,
+      tema: 'Gratidão',
+      tipoProjeto: 'Estudo',
+      dataInicio: '2026-03-05 20:00:00',
+      dataFim: '2026-03-05 21:30:00',
+    },
+  });
   await it.open('GrupoDetalhesPage', { ...casais, aba: 'reuniao' });
-  const falha = it.page.waitForEvent('console', (message) => message.text().includes('createEventWithPrompt'));
+  const falha = it.page.waitForEvent('console', (message) => message.text().includes('startDate'));
   await botao('Lembrar-me').click();
-  await falha;
+  assert.deepEqual(JSON.parse((await falha).text()), {
+    title: 'Gratidão',
+    location: '',
+    description: 'Estudo',
+    startDate: Date.parse('2026-03-05T20:00-03:00'),
+    endDate: Date.parse('2026-03-05T21:30-03:00'),
+  });
+});
+
+test('the discipleship marker has words for those who don’t see its colour', async () => {
+  const participantes = [
+    { id: 1, nome: 'Ana', hasDiscipulador: true, hasDiscipulo: 1 },
+    { id: 2, nome: 'Bia', hasDiscipulador: true, hasDiscipulo: false },
+    { id: 3, nome: 'Caio', hasDiscipulo: true },
+    { id: 4, nome: 'Davi', hasDiscipulador: 0, hasDiscipulo: null },
+  ];
+  it.reply('/grupo/1', { id: 1, participantes });
+  await it.open('GrupoDetalhesPage', casais);
+  for (const [nome, name, cor] of [
+    ['Ana', 'Tem discipulador e discípulo', 'green'],
+    ['Bia', 'Tem discipulador', 'orange'],
+    ['Caio', 'Tem discípulo', 'orange'],
+    ['Davi', 'Sem discipulador nem discípulo', 'red'],
+  ] as const) {
+    const marca = pessoa(nome).getByRole('img', { name, exact: true });
+    assert.equal(await marca.evaluate(({ style }) => style.color), cor);
+  }
+});
+
+test('whoever is led to a group that is not theirs learns why it doesn’t open', async () => {
+  await it.open('GrupoDetalhesPage', { id: 8, tipo: '1', aba: 'mensagem' });
+  await texto('Você não participa deste grupo').waitFor();
 });
 
 test('a leader’s agenda survives a refused and a lost save, and can be emptied', async () => {
@@ -148,7 +201,9 @@ test('a leader gives the group a member’s address; a refusal leaves the old on
   await texto('Rua Nova 12 - Casa 2').waitFor();
   const { body } = await it.request(caminho, 2);
   assert.deepEqual({ ...body, idPessoa: Number(body.idPessoa) }, { idGrupo: 1, idPessoa: camila.id });
-  await it.page.locator('a[href$="/?q=Rua%20Nova%2012"]').waitFor();
+  await vigiarJanelas();
+  await botao('Como Chegar?').click();
+  assert.match(await janelaAberta(), /\/\?q=Rua%20Nova%2012$/);
 });
 
 test('a member opens a fellow’s contact data, unless another institution holds them', async () => {

@@ -349,7 +349,7 @@ export class GrupoProvider extends ServiceClient {
   // A group's page
 
   getGrupoDetalhes(idGrupo: Id) {
-    return this.get<GrupoDetalhes>(this.antiga(doGrupo(idGrupo)));
+    return this.getRecord<GrupoDetalhes>(this.antiga(doGrupo(idGrupo)));
   }
 
   buscarGrupoEndereco(id: Id) {

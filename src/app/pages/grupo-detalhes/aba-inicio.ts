@@ -1,4 +1,4 @@
-import { Component, computed } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
 import mail from 'ionicons/mail.svg';
@@ -6,7 +6,7 @@ import navigate from 'ionicons/navigate.svg';
 import phonePortrait from 'ionicons/phone-portrait.svg';
 import syncCircle from 'ionicons/sync-circle.svg';
 import { rowsOf } from '../../base/service-client';
-import { mapa } from '../../device/links';
+import { Links, mapa } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { ComponentsModule } from '../../widgets/components';
 import { GrupoEstrutura } from '../../widgets/grupo/grupo-estrutura';
@@ -33,11 +33,15 @@ export class AbaInicio extends Aba {
       frequencia: frequencias[horario.frequenciaDias ?? '']?.rotulo ?? '',
     })),
   );
-  protected readonly mapa = mapa;
+  private readonly links = inject(Links);
 
   constructor() {
     super();
     addIcons({ call, mail, navigate, phonePortrait, syncCircle });
+  }
+
+  comoChegar(destino: string) {
+    return this.links.open(mapa(destino));
   }
 
   async editarDados() {

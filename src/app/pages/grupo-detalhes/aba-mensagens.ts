@@ -1,10 +1,12 @@
-import { Component, computed } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { addIcons } from 'ionicons';
 import mail from 'ionicons/mail.svg';
 import mailOpenOutline from 'ionicons/mail-open-outline.svg';
 import { rowsOf } from '../../base/service-client';
-import { type Id, mesmoId } from '../../base/values';
+import { mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
+import type { MensagemGrupoLinha } from '../../services/grupo';
+import { MensagemProvider } from '../../services/mensagem';
 import { ComponentsModule } from '../../widgets/components';
 import { Aba } from './aba';
 
@@ -16,14 +18,17 @@ import { Aba } from './aba';
 })
 export class AbaMensagens extends Aba {
   protected readonly mensagens = computed(() => rowsOf(this.grupo().mensagens));
+  private readonly mensagemProvider = inject(MensagemProvider);
 
   constructor() {
     super();
     addIcons({ mail, mailOpenOutline });
   }
 
-  async openMensagem(idMensagem: Id) {
+  async openMensagem({ id: idMensagem, dataLido: jaLida }: MensagemGrupoLinha) {
     const dataLido = await this.screen.open('GrupoMensagemPage', { idMensagem, idGrupo: this.aberto().idGrupo });
+    // The home screen counts it too, and the phone's back button tells nothing of a message that was read.
+    if (!jaLida) void this.mensagemProvider.getInicioMensagens();
     if (!dataLido) return;
     this.aberto().mudar(({ mensagens }) => ({
       mensagens: rowsOf(mensagens).map((uma) =>

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider } from '../../services/grupo';
+import { MensagemProvider } from '../../services/mensagem';
 import { UserProvider } from '../../services/user';
 import { GrupoDetalhesPage } from './grupo-detalhes';
 
@@ -25,6 +26,8 @@ async function abrir(aba: string, resultados: unknown[]) {
   TestBed.overrideProvider(GrupoProvider, {
     useValue: { getGrupoDetalhes, buscarGrupoEndereco: nada, getHierarquia: nada, frequenciaParticipante: nada },
   });
+  const getInicioMensagens = vi.fn();
+  TestBed.overrideProvider(MensagemProvider, { useValue: { getInicioMensagens } });
   const fixture = TestBed.createComponent(GrupoDetalhesPage);
   for (const [nome, valor] of Object.entries({ id: 4, tipo: '2', aba })) fixture.componentRef.setInput(nome, valor);
   const pagina: HTMLElement = fixture.nativeElement;
@@ -42,6 +45,7 @@ async function abrir(aba: string, resultados: unknown[]) {
     pagina,
     tocar,
     open,
+    getInicioMensagens,
     aberto: fixture.componentInstance.aberto,
     recargas: () => getGrupoDetalhes.mock.calls.length - 1,
   };
@@ -81,4 +85,12 @@ it('marks a message as read once its page gives the time', async () => {
   await tocar('Aviso');
   expect([pagina.querySelector('.nova'), recargas()]).toEqual([null, 0]);
   expect(open).toHaveBeenLastCalledWith('GrupoMensagemPage', { idMensagem: 9, idGrupo: 4 });
+});
+
+it('has the home screen’s count renewed after an unread message, however its page closes', async () => {
+  const { tocar, getInicioMensagens } = await abrir('mensagem', [undefined, '2026-03-05 10:00:00']);
+  for (const vezes of [1, 2, 2]) {
+    await tocar('Aviso');
+    expect(getInicioMensagens).toHaveBeenCalledTimes(vezes);
+  }
 });

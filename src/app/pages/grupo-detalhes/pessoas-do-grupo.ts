@@ -48,9 +48,11 @@ export class PessoasDoGrupo extends Aba {
     addIcons({ clipboard, ellipse, ellipsisVertical });
   }
 
-  /** By how many of the two the person has: a mentor, a disciple. */
-  protected corDoDiscipulado({ hasDiscipulador, hasDiscipulo }: ParticipanteGrupo) {
-    return ['red', 'orange', 'green'][[hasDiscipulador, hasDiscipulo].filter(Boolean).length];
+  protected marcaDoDiscipulado({ hasDiscipulador, hasDiscipulo }: ParticipanteGrupo) {
+    if (hasDiscipulador && hasDiscipulo) return { cor: 'green', rotulo: 'Tem discipulador e discípulo' };
+    if (hasDiscipulador) return { cor: 'orange', rotulo: 'Tem discipulador' };
+    if (hasDiscipulo) return { cor: 'orange', rotulo: 'Tem discípulo' };
+    return { cor: 'red', rotulo: 'Sem discipulador nem discípulo' };
   }
 
   async opcoesParticipantes(pessoa: PessoaGrupo) {
