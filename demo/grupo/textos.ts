@@ -1,6 +1,8 @@
 import type { Textos } from '../textos.ts';
+import { administracao } from './administracao.textos.ts';
 
 export const textos: Textos = {
+  ...administracao,
   // Lists, the filter, the search and the network
   'Minha Estrutura': ['My structure', 'Mi estructura', 'La mia struttura'],
   'Quer participar': ['Want to join', 'Quieres participar', 'Vuoi partecipare'],
