@@ -4,7 +4,6 @@ import type { Textos } from '../textos.ts';
 export const administracao: Textos = {
   'Dados do': ['Details of', 'Datos de', 'Dati di'],
   Situação: ['Status', 'Estado', 'Stato'],
-  Data: ['Date', 'Fecha', 'Data'],
   'A situação deve ser informada': ['The status is required', 'El estado es obligatorio', 'Lo stato è obbligatorio'],
   'A data de criação deve ser informada': [
     'The creation date is required',
@@ -42,7 +41,6 @@ export const administracao: Textos = {
   ],
   'Pessoa desvinculada com sucesso!': ['Person unlinked!', '¡Persona desvinculada!', 'Persona scollegata!'],
   'Vinculo de Função': ['Role link', 'Vínculo de función', 'Assegnazione del ruolo'],
-  'Nenhuma Pessoa Selecionada': ['Nobody selected', 'Ninguna persona seleccionada', 'Nessuna persona selezionata'],
   'Alterar Pessoa': ['Change person', 'Cambiar persona', 'Cambia persona'],
   'Selecionar Pessoa': ['Select a person', 'Seleccionar persona', 'Seleziona una persona'],
   'Incluir na Lista de Presença?': [

@@ -12,6 +12,7 @@ import type { Dados } from '../platform.ts';
 import { incluir, proximoId } from './dados.ts';
 import { grupoGerenciado, supervisiona } from './direitos.ts';
 import { comPessoa, doGrupo } from './linhas.ts';
+import { esporadicosDe } from './reunioes.ts';
 import { cargos, ciclos, funcoes, type GrupoDemo } from './tipos.ts';
 
 const horaDoDia = /^([01]\d|2[0-3])[0-5]\d$/;
@@ -96,7 +97,7 @@ export function administracao(api: Api, dados: Dados) {
               ({ vinculo }) => (vinculo.dataEntrada ?? '') <= data && !presentes.membros.includes(vinculo.idPessoa),
             ).length,
         ),
-        esporadicos: realizadas.map(() => 0),
+        esporadicos: realizadas.map((reuniao) => esporadicosDe(dados, reuniao).length),
       },
       etaria: [0, 1, 2, 3, 4].map((faixa) => dasFaixas.filter((uma) => uma === faixa).length),
     };

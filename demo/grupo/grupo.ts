@@ -4,23 +4,35 @@ import type { Dados } from '../platform.ts';
 import { administracao } from './administracao.ts';
 import { busca } from './busca.ts';
 import { caixa, criarCaixas } from './caixa.ts';
+import { check, type CheckDemo } from './check.ts';
 import { criarGrupos } from './dados.ts';
 import { detalhes } from './detalhes.ts';
+import { criarFotos, fotos } from './fotos.ts';
 import { pagina } from './pagina.ts';
 import { rede } from './rede.ts';
+import { criarEsporadicos, reunioes } from './reunioes.ts';
 
 export { textos } from './textos.ts';
 
 export function criarDados() {
   const grupos = criarGrupos();
-  return { ...grupos, ...criarCaixas(grupos) };
+  return {
+    ...grupos,
+    ...criarCaixas(grupos),
+    reunioesEsporadicos: criarEsporadicos(),
+    reunioesFotos: criarFotos(grupos.reunioes),
+    reunioesChecks: [] as CheckDemo[],
+  };
 }
 
 export function operacoes(api: Api, dados: Dados) {
   administracao(api, dados);
   busca(api, dados);
   caixa(api, dados);
+  check(api, dados);
   detalhes(api, dados);
+  fotos(api, dados);
   pagina(api, dados);
   rede(api, dados);
+  reunioes(api, dados);
 }
