@@ -38,7 +38,7 @@ test('a leader books an entry, an exit and a transfer', async () => {
   await vincular().click();
   await it.page
     .locator('page-buscar-pessoa')
-    .getByText(/^Beatriz/)
+    .getByText('Beatriz')
     .click();
   await fechada('page-buscar-pessoa');
   const entrada = await insistir('/grupo-caixa/salvar-lancamento', 'page-grupo-caixa-lancamento');
