@@ -146,7 +146,7 @@ test('meeting times are added, changed and removed', async () => {
 
 test('a role gets a holder and loses one', async () => {
   await abrirCasais();
-  await botao('Editar ')
+  await botao(/^Editar Estrutura/)
     .click();
   await botao('Opções: Secretário').click();
   await responder('ion-action-sheet', 'Vincular Pessoa');
