@@ -18,14 +18,12 @@ interface FotoDemo extends ReuniaoFoto {
 
 /** Of the first group's last two meetings. */
 export const criarFotos = (reunioes: ReuniaoDemo[]) =>
-  reunioes
-    .slice(4, 6)
-    .map(({ id, data, horaFim }): FotoDemo => ({
-      id,
-      idReuniao: id,
-      url: `grupo-reuniao-${id}.svg`,
-      updated_at: `${data} ${horaFim}:00`,
-    }));
+  reunioes.slice(4, 6).map(({ id, data, horaFim }): FotoDemo => ({
+    id,
+    idReuniao: id,
+    url: `grupo-reuniao-${id}.svg`,
+    updated_at: `${data} ${horaFim}:00`,
+  }));
 
 export function fotos(api: Api, dados: Dados) {
   const arquivos = new Map<string, Buffer>();

@@ -16,7 +16,7 @@ export interface EsporadicoDemo {
   idPessoa: number;
 }
 
-/** Wagner's wife came along to the first group's last meeting. */
+/** Lúcia came along to the first group's last meeting. */
 export const criarEsporadicos = (): EsporadicoDemo[] => [{ id: 901, idReuniao: 6, idPessoa: 49 }];
 
 export const esporadicosDe = (dados: Dados, { id }: ReuniaoDemo) =>

@@ -20,7 +20,7 @@ import { InscritoHead } from '../../widgets/grupo/inscrito';
   imports: [ComponentsModule, InscritoHead, PipesModule],
   templateUrl: 'grupo-check-pessoa.html',
   styles:
-    'h3 { margin: 0 16px; font-size: 1rem; } p { margin: 8px 0 16px; } li ion-button { margin-inline: auto -12px; }',
+    'ion-badge { padding: 6px 12px; } h3 { margin: 0 16px; font-size: 1rem; } p { margin: 8px 0 16px; } li ion-button { margin-inline: auto -12px; }',
 })
 export class GrupoCheckPessoaPage {
   readonly pessoa = input<InscritoReuniao>();
