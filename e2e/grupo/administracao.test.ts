@@ -146,15 +146,11 @@ test('meeting times are added, changed and removed', async () => {
 
 test('a role gets a holder and loses one', async () => {
   await abrirCasais();
-  await botao(/^Editar Estrutura/)
-    .click();
+  await botao(/^Editar Estrutura/).click();
   await botao('Opções: Secretário').click();
   await responder('ion-action-sheet', 'Vincular Pessoa');
   await botao('Selecionar Pessoa').click();
-  await it.page
-    .locator('page-buscar-pessoa')
-    .getByText('Beatriz')
-    .click();
+  await it.page.locator('page-buscar-pessoa').getByText('Beatriz').click();
   await fechada('page-buscar-pessoa');
   await topo().getByRole('switch', { name: 'Exibir no Aplicativo?' }).click();
   const { arrHierarquiaGrupoFuncao: vinculo, idHierarquiaFuncao } = await insistir(

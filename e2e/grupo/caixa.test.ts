@@ -36,10 +36,7 @@ test('a leader books an entry, an exit and a transfer', async () => {
   await it.page.locator('page-buscar-pessoa').getByRole('button', { name: 'Voltar' }).click();
   await fechada('page-buscar-pessoa');
   await vincular().click();
-  await it.page
-    .locator('page-buscar-pessoa')
-    .getByText('Beatriz')
-    .click();
+  await it.page.locator('page-buscar-pessoa').getByText('Beatriz').click();
   await fechada('page-buscar-pessoa');
   const entrada = await insistir('/grupo-caixa/salvar-lancamento', 'page-grupo-caixa-lancamento');
   assert.deepEqual(comNumeros(entrada), {
