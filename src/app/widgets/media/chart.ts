@@ -16,6 +16,8 @@ export interface Series {
 @Component({
   selector: 'app-chart',
   imports: [CardHead, SemResposta],
+  // A page of charts has nothing else to scroll by with the keyboard.
+  host: { role: 'figure', tabindex: '0', '[attr.aria-label]': 'titulo()' },
   template: `
     <card-head [texto]="titulo()" />
     @if (library.error()) {
@@ -47,6 +49,9 @@ export interface Series {
   styles: `
     :host {
       display: block;
+    }
+    :host(:focus-visible) {
+      outline-offset: -3px;
     }
     .drawing {
       position: relative;
