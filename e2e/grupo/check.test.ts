@@ -87,7 +87,8 @@ test('a child is checked in by its code, and out by its guardian’s', async () 
 test('no check starts before the platform has said whether the person is a minor', async () => {
   await abrir();
   const caminho = '/grupo/check-is-menor-idade';
-  const { promise, resolve } = Promise.withResolvers<object>();
+  let resolve!: (reply: object) => void;
+  const promise = new Promise((done) => (resolve = done));
   it.reply(caminho, () => promise);
   await botao(/Caio/).click();
   await it.request(caminho);

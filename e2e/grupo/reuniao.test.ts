@@ -63,7 +63,7 @@ test('a leader takes the whole attendance and writes the summary', async () => {
   await botao('Adicionar Esporádico').click();
   await botao('Criar Esporádico').click();
   await topo().getByLabel(/^Nome/).fill('Zélia Prado');
-  await botao(/salvar/i).click();
+  await topo().locator('dynamic-form ion-button').last().click();
   await titulo('Zélia Prado');
   await botao('Salvar').click();
   await botao(/Opções: Zélia/).waitFor();
@@ -140,7 +140,8 @@ test('a switch that was not saved goes back, is marked, and holds the next step 
   await chave('Beatriz').click();
   await marca('Beatriz').waitFor();
   it.platform.api.modos = [];
-  const { promise, resolve } = Promise.withResolvers<object>();
+  let resolve!: (reply: object) => void;
+  const promise = new Promise((done) => (resolve = done));
   it.reply('/grupo/presenca', () => promise);
   await chave('Camila').click();
   await botao('Próximo').click();
