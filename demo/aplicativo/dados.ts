@@ -270,6 +270,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
+          [escrito('#ffe2a0', pagina('Servicios', 'GrupoPage', { tipo: '2' }), { font_color: '#1d2b2f' })],
           [escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' })],
           juntos(
             icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),

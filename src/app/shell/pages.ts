@@ -95,19 +95,25 @@ export const pages = {
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: () => import('../pages/grupo-add-reuniao/grupo-add-reuniao').then((m) => m.GrupoAddReuniaoPage),
-  GrupoAdmDadosPage: soon,
-  GrupoAdmEnderecoPage: soon,
-  GrupoAdmGraficoPage: soon,
-  GrupoAdmHierarquiaAddPage: soon,
-  GrupoAdmHierarquiaPage: soon,
-  GrupoAdmHorarioAddPage: soon,
-  GrupoAdmHorarioPage: soon,
+  GrupoAdmDadosPage: () => import('../pages/grupo-adm-dados/grupo-adm-dados').then((m) => m.GrupoAdmDadosPage),
+  GrupoAdmEnderecoPage: () =>
+    import('../pages/grupo-adm-endereco/grupo-adm-endereco').then((m) => m.GrupoAdmEnderecoPage),
+  GrupoAdmGraficoPage: () => import('../pages/grupo-adm-grafico/grupo-adm-grafico').then((m) => m.GrupoAdmGraficoPage),
+  GrupoAdmHierarquiaAddPage: () =>
+    import('../pages/grupo-adm-hierarquia-add/grupo-adm-hierarquia-add').then((m) => m.GrupoAdmHierarquiaAddPage),
+  GrupoAdmHierarquiaPage: () =>
+    import('../pages/grupo-adm-hierarquia/grupo-adm-hierarquia').then((m) => m.GrupoAdmHierarquiaPage),
+  GrupoAdmHorarioAddPage: () =>
+    import('../pages/grupo-adm-horario-add/grupo-adm-horario-add').then((m) => m.GrupoAdmHorarioAddPage),
+  GrupoAdmHorarioPage: () => import('../pages/grupo-adm-horario/grupo-adm-horario').then((m) => m.GrupoAdmHorarioPage),
   GrupoAdmImagemAddPage: () =>
     import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
   GrupoAdmImagemPage: () => import('../pages/grupo-adm-imagem/grupo-adm-imagem').then((m) => m.GrupoAdmImagemPage),
-  GrupoCaixaLancamentoPage: soon,
-  GrupoCaixaPage: soon,
-  GrupoCaixaTransferenciaPage: soon,
+  GrupoCaixaLancamentoPage: () =>
+    import('../pages/grupo-caixa-lancamento/grupo-caixa-lancamento').then((m) => m.GrupoCaixaLancamentoPage),
+  GrupoCaixaPage: () => import('../pages/grupo-caixa/grupo-caixa').then((m) => m.GrupoCaixaPage),
+  GrupoCaixaTransferenciaPage: () =>
+    import('../pages/grupo-caixa-transferencia/grupo-caixa-transferencia').then((m) => m.GrupoCaixaTransferenciaPage),
   GrupoCheckListaPage: () => import('../pages/grupo-check-lista/grupo-check-lista').then((m) => m.GrupoCheckListaPage),
   GrupoCheckPessoaDetalhesPage: () =>
     import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then(
