@@ -196,7 +196,7 @@ for (const falha of ['recusar', 'falhar'] as const) {
     await linha('Lucas Souza').getByRole('switch', { checked: false }).waitFor();
     await editar('Observação', () => it.page.getByRole('textbox').fill('Chegou cedo'));
     await salva(2);
-    await linha('Lucas Souza').getByText('Não foi possível concluir').waitFor();
+    await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
     assert.equal(await it.page.locator('.preenchido').or(it.page.getByText('sucesso')).count(), 0);
     modo();
     await editar('Observação', async () => undefined);
