@@ -10,6 +10,7 @@ export * as fora from './fora/fora.ts';
 export * as grupo from './grupo/grupo.ts';
 export * as hinario from './hinario/hinario.ts';
 export * as instituicao from './instituicao/instituicao.ts';
+export * as mda from './mda/mda.ts';
 export * as mensagem from './mensagem/mensagem.ts';
 export * as midia from './midia/midia.ts';
 export * as multiigreja from './multiigreja/multiigreja.ts';

@@ -153,8 +153,8 @@ export const pages = {
     ),
   HistoricoEventosPage: () =>
     import('../pages/historico-eventos/historico-eventos').then((m) => m.HistoricoEventosPage),
-  HistoricoListaPage: soon,
-  HistoricoPage: soon,
+  HistoricoListaPage: () => import('../pages/historico-lista/historico-lista').then((m) => m.HistoricoListaPage),
+  HistoricoPage: () => import('../pages/historico/historico').then((m) => m.HistoricoPage),
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: () => import('../pages/html-embed/html-embed').then((m) => m.HtmlEmbedPage),
   InstituicaoPage: () => import('../pages/instituicao/instituicao').then((m) => m.InstituicaoPage),
@@ -162,16 +162,21 @@ export const pages = {
     import('../pages/liturgia-detalhes/liturgia-detalhes').then((m) => m.LiturgiaDetalhesPage),
   LoginCatholicPage: () => import('../pages/login-catholic/login-catholic').then((m) => m.LoginCatholicPage),
   LoginPage: () => import('../pages/login/login').then((m) => m.LoginPage),
-  MdaDetalhesPage: soon,
-  MdaEncontroAvaliacaoPage: soon,
-  MdaEncontroDesmarcarPage: soon,
-  MdaEncontroListaPage: soon,
-  MdaEncontroPage: soon,
-  MdaEncontroRemarcarPage: soon,
-  MdaEncontroReportePage: soon,
-  MdaPage: soon,
-  MdaPessoaAddPage: soon,
-  MdaPessoaPage: soon,
+  MdaDetalhesPage: () => import('../pages/mda-detalhes/mda-detalhes').then((m) => m.MdaDetalhesPage),
+  MdaEncontroAvaliacaoPage: () =>
+    import('../pages/mda-encontro-avaliacao/mda-encontro-avaliacao').then((m) => m.MdaEncontroAvaliacaoPage),
+  MdaEncontroDesmarcarPage: () =>
+    import('../pages/mda-encontro-desmarcar/mda-encontro-desmarcar').then((m) => m.MdaEncontroDesmarcarPage),
+  MdaEncontroListaPage: () =>
+    import('../pages/mda-encontro-lista/mda-encontro-lista').then((m) => m.MdaEncontroListaPage),
+  MdaEncontroPage: () => import('../pages/mda-encontro/mda-encontro').then((m) => m.MdaEncontroPage),
+  MdaEncontroRemarcarPage: () =>
+    import('../pages/mda-encontro-remarcar/mda-encontro-remarcar').then((m) => m.MdaEncontroRemarcarPage),
+  MdaEncontroReportePage: () =>
+    import('../pages/mda-encontro-reporte/mda-encontro-reporte').then((m) => m.MdaEncontroReportePage),
+  MdaPage: () => import('../pages/mda/mda').then((m) => m.MdaPage),
+  MdaPessoaAddPage: () => import('../pages/mda-pessoa-add/mda-pessoa-add').then((m) => m.MdaPessoaAddPage),
+  MdaPessoaPage: () => import('../pages/mda-pessoa/mda-pessoa').then((m) => m.MdaPessoaPage),
   MensagemDetailPage: () => import('../pages/mensagem-detail/mensagem-detail').then((m) => m.MensagemDetailPage),
   MensagemPage: () => import('../pages/mensagem/mensagem').then((m) => m.MensagemPage),
   MeusGruposMinisteriosDetalhesPage: () =>
