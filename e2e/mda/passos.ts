@@ -11,6 +11,7 @@ export const escrito = (dia: string) => dia.split('-').reverse().join('/');
 export function passos(it: Phone) {
   const topo = () => it.page.locator('ion-modal').last();
   const botao = (name: string | RegExp) => topo().getByRole('button', { name, exact: true });
+  const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
   const texto = (text: string | RegExp) => topo().getByText(text).first();
   const fechada = (pagina: string) => it.page.locator(pagina).waitFor({ state: 'detached' });
 
@@ -22,8 +23,8 @@ export function passos(it: Phone) {
       .waitFor({ state: 'detached' });
   }
 
-  async function girar(campo: string, rodas: Record<string, string>) {
-    await botao(campo).click();
+  async function girar(nome: string, rodas: Record<string, string>) {
+    await campo(nome).click();
     await it.page.locator('ion-modal.dialogo.show-modal').waitFor();
     for (const [name, digitos] of Object.entries(rodas)) {
       const roda = it.page.getByRole('slider', { name });
@@ -34,9 +35,9 @@ export function passos(it: Phone) {
     await fechada('wheels-dialog');
   }
 
-  function escolherDia(campo: string, dia: string) {
+  function escolherDia(nome: string, dia: string) {
     const [Ano, Mês, Dia] = dia.split('-') as [string, string, string];
-    return girar(campo, { Ano, Mês, Dia });
+    return girar(nome, { Ano, Mês, Dia });
   }
 
   /** Refused, lost, and then accepted after a double tap: three requests with the same body, which it gives. */
@@ -52,11 +53,12 @@ export function passos(it: Phone) {
     await fechada('ion-loading');
     it.platform.api.modos = [];
 
-    const { promise: tocado, resolve } = Promise.withResolvers<void>();
+    let liberar = () => {};
+    const tocado = new Promise<void>((done) => (liberar = done));
     it.reply(caminho, (_, propria) => tocado.then(propria));
     await botao(nome).dblclick();
     const respondido = it.page.waitForResponse((resposta) => resposta.url().endsWith(caminho));
-    resolve();
+    liberar();
     await respondido;
     it.platform.api.trocas.delete(caminho);
     const corpos = it
@@ -72,7 +74,7 @@ export function passos(it: Phone) {
 
   async function daInicial(login: string, aba: string, nome: string) {
     await it.start(login);
-    await it.page.getByText(aba, { exact: true }).click();
+    await it.page.getByRole('button', { name: aba, exact: true }).click();
     await it.page.getByRole('button', { name: nome, exact: true }).click();
   }
 
@@ -81,5 +83,5 @@ export function passos(it: Phone) {
       .locator('ion-segment-button', { hasText: new RegExp(`^${nome}$`, 'i') })
       .click();
 
-  return { aba, botao, daInicial, escolherDia, fechada, girar, insistir, responder, texto, topo };
+  return { aba, botao, campo, daInicial, escolherDia, fechada, girar, insistir, responder, texto, topo };
 }

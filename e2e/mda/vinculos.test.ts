@@ -4,7 +4,7 @@ import { choose, phone } from '../harness.ts';
 import { passos } from './passos.ts';
 
 const it = phone();
-const { aba, botao, daInicial, escolherDia, fechada, girar, insistir, responder, texto, topo } = passos(it);
+const { aba, botao, campo, daInicial, escolherDia, fechada, girar, insistir, responder, texto, topo } = passos(it);
 
 test('the staff link a participant of a group with a mentor, which group and record then show', async () => {
   const { page } = it;
@@ -69,10 +69,10 @@ test('a link is saved untouched, loses its schedule with its type, and is remove
   await it.open('MdaPessoaPage', { pessoa: { id: 5 } }, 'equipe');
   await aba('discípulo');
   await opcao('Editar Vinculo');
-  await botao('Hora').getByText('19:30').waitFor();
+  await campo('Hora').getByText('19:30').waitFor();
   assert.deepEqual(await salvar(1), [...fixos, '1930', diaSemana, '7']);
   await opcao('Editar Vinculo');
-  await botao('Hora').waitFor();
+  await campo('Hora').waitFor();
   await choose(page, 'Tipo Padrão', 'Sem dia fixo');
   assert.deepEqual(await salvar(2), [...fixos, '', null, null]);
 
