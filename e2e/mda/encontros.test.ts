@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { incluir } from '../../demo/grupo/dados.ts';
+import { novoEncontro } from '../../demo/mda/dados.ts';
 import { choose, phone } from '../harness.ts';
 import { diaNoTelefone, escrito, passos } from './passos.ts';
 
@@ -13,9 +15,9 @@ async function abrirPar(login: 'lider' | 'membro') {
   await texto('Próximo Encontro').waitFor();
 }
 
-test('a meeting is scheduled, confirmed by both, moved within its window, finished and rated', async () => {
+test('a meeting is scheduled, and confirmed by the mentor and then by the disciple', async () => {
   const { page, platform } = it;
-  const [data, ultimo, fora] = [2, 8, 9].map(diaNoTelefone) as [string, string, string];
+  const data = diaNoTelefone(2);
   await abrirPar('lider');
   await texto('Rua Das Acácias, 128').waitFor();
   await botao('Agendar Encontro').click();
@@ -39,7 +41,12 @@ test('a meeting is scheduled, confirmed by both, moved within its window, finish
   await abrirPar('membro');
   await botao('Confirmar Encontro').click();
   await texto('Confirmado pelo discípulo').waitFor();
+});
 
+test('a meeting is moved within its window only, finished by the mentor and rated by the disciple', async () => {
+  const { page, platform } = it;
+  const [data, ultimo, fora] = [2, 8, 9].map(diaNoTelefone) as [string, string, string];
+  const { id: idEncontro } = incluir(platform.dados.mdaEncontros, novoEncontro(1, data, '08:15', 'Romanos 8'));
   await abrirPar('lider');
   await botao('Remarcar Encontro').click();
   await texto(`Até ${escrito(ultimo)}`).waitFor();
