@@ -19,6 +19,13 @@ import { obrigatorio } from '../../widgets/mda/data-e-hora';
   imports: [ComponentsModule, PipesModule],
   templateUrl: 'mda-pessoa-add.html',
   styles: `
+    /* What can no longer be changed is still to be read. */
+    ion-select.select-disabled {
+      opacity: 1;
+    }
+    .select-disabled::part(icon) {
+      display: none;
+    }
     .escolhida {
       padding: 4px 16px 12px;
     }
