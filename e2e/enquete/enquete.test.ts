@@ -99,6 +99,15 @@ test('a refused or lost answer stays, and an accepted one is not offered again',
   await page.locator('page-enquete-resultado').getByText('O estacionamento').waitFor();
 });
 
+test('a reply with neither a question nor an end can be asked for again', async () => {
+  it.reply('/enquete/get-proxima-pergunta', { acabou: false, pergunta: null });
+  await it.open('EnquetePerguntasPage', { idEnquete: 1 });
+  await botao('Tentar novamente').waitFor();
+  it.reply('/enquete/get-proxima-pergunta', { pergunta: { id: '7', tipo: '3', ordem: '2' } });
+  await botao('Tentar novamente').click();
+  await pergunta(2);
+});
+
 test('a lost start can be tried again, and an institution can hide the answers', async () => {
   const { page, platform } = it;
   await it.open('EnqueteListaPage', null, 'outra');

@@ -121,6 +121,51 @@ test('a search starts at three characters, and one without hits is no dead end',
   );
 });
 
+test('a refused search does not pass the old rows off as its hits', async () => {
+  const { page, platform } = it;
+  await abrirCaixa();
+  platform.api.modos = [{ modo: 'recusar', caminho: '/mensagem' }];
+  await page.getByRole('searchbox').fill('carona');
+  await botao('page-mensagem', 'Tentar novamente').waitFor();
+  assert.equal(await linhas().count(), 0);
+  platform.api.modos = [];
+  await botao('page-mensagem', 'Tentar novamente').click();
+  await linha('Carona').waitFor();
+});
+
+test('scrolling on while a deletion is slow to be confirmed skips nothing', async () => {
+  await abrirCaixa();
+  let confirmar!: () => void;
+  const confirmada = new Promise<void>((done) => (confirmar = done));
+  it.reply('/mensagem/excluir', async (_, own) => {
+    const reply = await own();
+    await confirmada;
+    return reply;
+  });
+  await segurar('Carona');
+  await botao('page-mensagem', 'Excluir').click();
+  await responder('Sim');
+  await it.request('/mensagem/excluir');
+  await linhas().last().scrollIntoViewIfNeeded();
+  // Time for a next page to be asked for, if it were.
+  await it.page.waitForTimeout(300);
+  confirmar();
+  await linha('Carona').waitFor({ state: 'detached' });
+  await ateOFim();
+  assert.equal(await linhas().count(), caixa().length);
+});
+
+test('what a leader types to one person reaches only that person, with its lines', async () => {
+  const { page, platform } = it;
+  const data = { titulo: 'Para o lanche', conteudo: 'Traga:\n\npão\nleite', entidade: 'pessoa', idEntidade: 1 };
+  const headers = { Authorization: `Bearer ${platform.dados.pessoas[4]!.apiKey}` };
+  await page.request.post(`${platform.api.atual}/mensagem`, { data, headers });
+  assert.deepEqual(platform.dados.mensagens.at(-1)!.caixas, [1]);
+  await it.open('MensagemPage');
+  await linha(data.titulo).click();
+  assert.equal(await page.locator('page-mensagem-detail .conteudo').innerText(), data.conteudo);
+});
+
 test('nothing leaves the inbox until the platform has agreed', async () => {
   const { page, platform } = it;
   await abrirCaixa();

@@ -205,6 +205,15 @@ describe('PagedList, when rows leave', () => {
     expect(await toTheEnd()).toEqual(numbers(1, 17));
   });
 
+  it('asks for no page before the first', async () => {
+    const { list, platform, remove, toTheEnd } = await shown(1);
+    list.left(5);
+    remove(numbers(1, 5));
+    await list.next();
+    expect(list.rows()).toHaveLength(5);
+    expect(await toTheEnd()).toEqual(platform.ids);
+  });
+
   it('shows no row twice that a new one has pushed down, if it knows their key', async () => {
     const { platform, toTheEnd } = await shown(1, '5', { key: 'id' });
     platform.ids.unshift(99);

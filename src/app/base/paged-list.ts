@@ -15,6 +15,8 @@ export interface PagedListOptions {
   shortText?: 'keep' | 'clear';
   /** What cancelling the search leaves: the whole list, or nothing until the next text. */
   cancel?: 'all' | 'nothing';
+  /** What shows while a search is on its way, and after one that failed: the rows from before, or none. */
+  searching?: 'keep' | 'clear';
   /** The field that tells rows apart: none is then shown twice. Without it, `id` does so once rows have left. */
   key?: string;
 }
@@ -104,12 +106,15 @@ export class PagedList<T, K extends string = string> {
 
   private find() {
     this.searched = this.text();
+    if (this.options.searching === 'clear') this.rows.set([]);
     return this.reload();
   }
 
   private nextPage() {
     const { currentPage, perPage } = this.paging();
-    return Number(currentPage) + 1 - Math.ceil(this.gone / (Number(perPage) || this.longestPage));
+    const back = Math.ceil(this.gone / (Number(perPage) || this.longestPage));
+    // A row may be counted twice: when it left, and when it was deleted.
+    return Math.max(1, Number(currentPage) + 1 - back);
   }
 
   private unseen(rows: T[]) {

@@ -24,6 +24,9 @@ import { Rascunho } from './rascunho';
       gap: 8px;
       padding: 0 12px 16px;
     }
+    list-end:first-child {
+      min-height: 12px;
+    }
     ion-button {
       margin: 0;
       white-space: normal;

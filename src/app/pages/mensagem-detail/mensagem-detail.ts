@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { addIcons } from 'ionicons';
 import trash from 'ionicons/trash.svg';
 import type { Id } from '../../base/values';
@@ -43,6 +43,10 @@ import { ConteudoAdicional } from '../../widgets/media/conteudo-adicional';
       font-size: 1rem;
       line-height: 1.6;
     }
+    /* What a leader types on the phone comes without markup. */
+    .simples {
+      white-space: pre-line;
+    }
   `,
 })
 export class MensagemDetailPage {
@@ -53,6 +57,7 @@ export class MensagemDetailPage {
   private readonly mensagemProvider = inject(MensagemProvider);
 
   readonly mensagem = reading('Carregando', () => this.mensagemProvider.getMensagem(this.id() ?? 0));
+  readonly semMarcas = computed(() => !/<[a-z]/i.test(this.mensagem()?.conteudo ?? ''));
 
   constructor() {
     addIcons({ trash });

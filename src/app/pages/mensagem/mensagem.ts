@@ -29,7 +29,7 @@ export class MensagemPage {
   readonly mensagensList = pagedReading(
     'Carregando',
     (paginacao, q) => this.mensagemProvider.getMensagens({ q }, paginacao),
-    { minText: 3, key: 'idMensagem' },
+    { minText: 3, searching: 'clear', key: 'idMensagem' },
   );
   readonly arrayRemover = selection(this.mensagensList.rows, ({ idMensagem }) => idMensagem);
   /** The key is spelt so in the platform's table. */
