@@ -173,6 +173,19 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             foto('igreja-sede', pagina('Nossa igreja', 'InstituicaoPage'), { tamanho: 1 }),
             foto('caminho-igrejas', pagina('Outras igrejas', 'MultiigrejaPage'), { tamanho: 1 }),
           ),
+          juntos(
+            icone('chalkboard-user', '#20806f', pagina('Cursos', 'EventoPage', { tipo: '2' })),
+            // A button names one registration: this one is that of `membro`.
+            ...(pessoa?.id === 1
+              ? [
+                  icone(
+                    'ticket',
+                    '#a64d79',
+                    pagina('Minha inscrição', 'EventoDetalhesInscricaoPage', { idEvento: 3, idInscricao: 1 }),
+                  ),
+                ]
+              : []),
+          ),
           leituras,
           [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
@@ -255,6 +268,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),
           ),
           [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
+          [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),

@@ -32,7 +32,7 @@ const estrofes = [
     'o bem que a tua mão plantou.',
   ],
 ];
-const refrao = 'Cantai, cantai, ó povo seu:<br>a luz do dia amanheceu!';
+const refrao = ['Cantai, cantai, ó povo seu:', 'a luz do dia amanheceu!'];
 const canto =
   '<p class="ql-align-center">Cuando amanece en la montaña<br>y se despierta la ciudad,<br>tu luz, Señor, nos acompaña.</p>';
 
@@ -45,9 +45,11 @@ const autores = ['Helena Vasconcelos', 'Coral Vida Nova', null, "Tomás D'Ávila
 
 /** Some lyrics were written in the platform's editor, others typed as bare lines. */
 function letra(numero: number) {
-  const [primeira, ...outras] = [0, 1, 2].map((i) => estrofes[(numero + i) % estrofes.length]!.join('<br>'));
-  if (numero % 2) return [primeira, refrao, ...outras].join('<br><br>');
-  return `<p>${primeira}</p><p class="ql-indent-1"><em>${refrao}</em></p>${outras.map((uma) => `<p>${uma}</p>`).join('')}`;
+  const partes = [0, 1, 2].map((i) => estrofes[(numero + i) % estrofes.length]!).toSpliced(1, 0, refrao);
+  if (numero % 2) return partes.map((linhas) => linhas.join('<br>')).join('<br><br>');
+  const verso = (linha: string) =>
+    refrao.includes(linha) ? `<p class="ql-indent-1"><em>${linha}</em></p>` : `<p>${linha}</p>`;
+  return partes.map((linhas) => linhas.map(verso).join('')).join('<p><br></p>');
 }
 
 export const criarHinos = () => [

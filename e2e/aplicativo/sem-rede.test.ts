@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Arquivo } from '../../demo/api.ts';
-import { buildWith, phone } from '../harness.ts';
+import { buildWith, homeButton, phone } from '../harness.ts';
 
 const it = phone({ serviceWorkers: 'allow' });
 
@@ -95,6 +95,17 @@ test('nothing of a person is left after the sign-out', async () => {
   const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));
   assert.match(left, /translate\?lang=pt/);
   assert.doesNotMatch(left, new RegExp(`${nome}|${apiKey}|"authorization"|info\\.json\\?t=`));
+});
+
+test('the Bible’s books are kept without the key that asked for them', async () => {
+  const { page } = it;
+  await it.open('BibliaPage');
+  await ready();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.locator('page-biblia').waitFor({ state: 'detached' });
+  await homeButton(page, 'BibliaPage').click();
+  await until(async () => /\/books\n/.test(await kept()));
+  assert.doesNotMatch(await kept(), /\["api-key",/);
 });
 
 test('a kept table serves at once while the platform’s hangs', async () => {

@@ -65,6 +65,23 @@ test('a plan is cancelled only when the platform agrees', async () => {
   assert.deepEqual(status, ['Pago', 'Pago', ...Array(4).fill('Cancelado')]);
 });
 
+test('a plan that is cancelled while another still is, is cancelled too', async () => {
+  const { page } = it;
+  const caminho = '/contribuicao/cancelar-contribuicao';
+  let responder!: () => void;
+  const resposta = new Promise<void>((done) => (responder = done));
+  it.reply(caminho, (_, propria) => resposta.then(propria));
+  await it.open('ContribuicoesMinhasPage');
+  const plano = (nome: string) => page.locator('page-contribuicoes-minhas ion-card', { hasText: nome });
+  for (const nome of ['Som novo', 'Missões']) {
+    await plano(nome).getByText('Cancelar Plano').click();
+    await botao(page, 'Sim').click();
+    await page.locator('ion-alert').waitFor({ state: 'detached' });
+  }
+  responder();
+  await plano('Missões').getByText('Cancelado').waitFor();
+});
+
 test('a visitor is asked to sign in for their plans', async () => {
   const { page } = it;
   await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });

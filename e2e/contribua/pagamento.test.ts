@@ -27,6 +27,13 @@ const novas = () => it.platform.dados.adesoes.filter((adesao) => 'observacao' in
 const resumo = () =>
   novas().map((uma) => [uma.idPessoa, uma.plano.token, uma.valor, uma.numeroParcelas, uma.formaPagamento]);
 
+/** What the card form holds. */
+const digitado = (page: Page) =>
+  page
+    .locator('contribua-pagamento-passo-5')
+    .locator('input, ion-select')
+    .evaluateAll((campos: HTMLInputElement[]) => campos.map(({ value }) => value).filter(Boolean));
+
 async function ateForma(page: Page, forma: string) {
   await abrirPagamento(page);
   await avancar(page, 2, 3, 4);
@@ -64,11 +71,13 @@ test('from the home screen to two plans by card, declined first, and into the re
   await page.getByLabel('Titular').fill('Beatriz');
   await pagar(page);
   await page.getByText(/^Preenchimento inválido: número cartão,.*,Titular - Está sem sobrenomes$/).waitFor();
+  assert.deepEqual(await digitado(page), ['Beatriz']);
   await preencherCartao(page, '4000000000000002');
   await pagar(page);
   await page.getByText('Cartão recusado pela operadora').waitFor();
   assert.deepEqual(novas(), []);
-  await page.getByLabel('Número do cartão').fill('4111111111111111');
+  assert.deepEqual(await digitado(page), []);
+  await preencherCartao(page, '4111111111111111');
   await botao(page, 'Próximo').dblclick();
   await page.getByText('Sua generosidade').waitFor();
 
@@ -114,20 +123,22 @@ for (const [forma, caminho, abrir, chaves] of [
     await it.start('membro', '/#/contribua');
     await adicionar(page, 'Cesta');
     await ateForma(page, forma);
-    if (!abrir) {
-      await avancar(page, 5);
-      await preencherCartao(page, '4111111111111111');
-    }
+    if (!abrir) await avancar(page, 5);
+    const tentar = async () => {
+      if (!abrir) await preencherCartao(page, '4111111111111111');
+      await pagar(page);
+    };
     assert.deepEqual([...(await flaws(page)), ...(await barriers(page))], []);
 
     platform.api.modos = [{ modo: 'recusar', caminho }];
-    await pagar(page);
+    await tentar();
     await page.getByText('Operação recusada pela demonstração').waitFor();
     platform.api.modos = [{ modo: 'falhar', caminho }];
-    await pagar(page);
+    await tentar();
     await page.getByText('Não sabemos se o pagamento foi feito.').waitFor();
     await botao(page, 'OK').click();
-    await pagar(page);
+    assert.deepEqual(await digitado(page), []);
+    await tentar();
     await botao(page, 'Não').click();
     assert.equal(it.sent(caminho).length, 2);
 
@@ -141,6 +152,7 @@ for (const [forma, caminho, abrir, chaves] of [
     // The phone's way back takes the cover away, but neither leaves the checkout nor lets it pay again.
     await page.locator('ion-loading').evaluate((cover: HTMLIonLoadingElement) => cover.dismiss());
     assert.equal(await page.locator('ion-modal').evaluate((modal: HTMLIonModalElement) => modal.dismiss()), false);
+    await page.locator('ion-footer ion-spinner').waitFor();
     await botao(page, 'Próximo').dblclick();
     responder();
     await page.getByText('Sua generosidade').waitFor();
@@ -186,6 +198,60 @@ test('neither an abandoned card nor an earlier boleto goes with a later payment'
   await pagar(page);
   await page.getByText('Sua generosidade').waitFor();
   assert.equal(await botao(page, 'Visualizar Boleto').count(), 0);
+});
+
+test('a checkout that is sliding away pays nothing', async () => {
+  const { page } = it;
+  await it.start('membro', '/#/contribua');
+  await adicionar(page, 'Cesta');
+  await ateForma(page, 'Boleto');
+  await page.locator('ion-modal').evaluate((modal: HTMLIonModalElement) => {
+    const proximo = modal.querySelector<HTMLElement>('ion-footer .btn-zanthe')!;
+    modal.addEventListener('ionModalWillDismiss', () => proximo.click());
+    return modal.dismiss();
+  });
+  await abrirPagamento(page);
+  assert.deepEqual(it.sent(pagamento), []);
+});
+
+test('cart and payer are gone when the person signs out in another window', async () => {
+  const { page } = it;
+  await it.start('membro', '/#/contribua');
+  await adicionar(page, 'Cesta');
+  await ateForma(page, 'Boleto');
+  const outra = await page.context().newPage();
+  await outra.goto('/assets/info/info.json');
+  await outra.evaluate(() => ['token', 'usuario'].forEach((chave) => localStorage.removeItem(chave)));
+  await page.getByLabel('Usuário').waitFor();
+  assert.equal(await page.locator('page-contribua-pagamento').count(), 0);
+});
+
+test('an instalment: refused, lost, then slow under a double tap, which holds up no stop', async () => {
+  const { page, platform } = it;
+  const caminho = '/contribua/criar-boleto-parcela';
+  await it.start('membro', '/#/contribua');
+  await cartaoDe(page, 'Missões').getByText('Ver Contribuições').click();
+  await botao(page, /Boleto Ativo/).click();
+  const parcela = botao(page, 'Pagar').first();
+  for (const [modo, dito] of [
+    ['recusar', 'Operação recusada pela demonstração'],
+    ['falhar', 'Conexão perdida'],
+  ] as const) {
+    platform.api.modos = [{ modo, caminho }];
+    await parcela.click();
+    await page.getByText(dito).waitFor();
+  }
+  platform.api.modos = [];
+  let responder!: () => void;
+  const resposta = new Promise<void>((done) => (responder = done));
+  it.reply(caminho, (_, propria) => resposta.then(propria));
+  await parcela.dblclick();
+  await it.request(caminho, 3);
+  await botao(page, 'Parar Contribuição').click();
+  await botao(page, 'Confirmar').click();
+  await page.locator('ion-modal').waitFor({ state: 'detached' });
+  responder();
+  assert.deepEqual([it.sent(caminho).length, page.context().pages().length], [3, 1]);
 });
 
 async function visitante(cpf: string, email: string) {

@@ -20,6 +20,16 @@ test('a member finds a hymn and enlarges it', async () => {
   assert.equal(Number(it.sent('/hinario/get-hino')[0]!.body.id), 1);
 });
 
+test('lyrics keep the lines and stanzas that the editor wrote', async () => {
+  it.reply('/hinario/get-hino', { letra: '<p>um</p><p>dois</p><p><br></p><p>três\nquatro</p>' });
+  await it.open('HinarioDetalhesPage', { id: 1 });
+  await it.page.getByText('quatro').waitFor();
+  const lines = await it.page
+    .locator('.trix-content')
+    .evaluate((letra) => letra.clientHeight / parseFloat(getComputedStyle(letra).lineHeight));
+  assert.equal(Math.round(lines), 5);
+});
+
 test('cancelling the search empties the list without a request, and the next text fills it', async () => {
   const { page } = it;
   await it.open('HinarioBuscaPage');

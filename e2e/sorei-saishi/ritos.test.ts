@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from '../harness.ts';
+import { phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const api = '/pessoa-linhagem-espirito-api';
@@ -28,6 +28,7 @@ test('a member requests both rites, and a double tap requests once', async () =>
   ]);
 
   await page.locator('ion-segment-button', { hasText: 'Ireisai' }).click();
+  await page.getByRole('heading', { name: 'Espíritos solicitação Ireisai' }).waitFor();
   await card('Maria das Dores').getByRole('button', { name: 'Solicitar' }).click();
   await card('Maria das Dores').getByRole('button', { name: 'Solicitado' }).waitFor();
   assert.deepEqual(
@@ -51,6 +52,22 @@ test('a refused or lost request says so, and can be made again', async () => {
     await page.locator('ion-toast', { hasText: words }).waitFor();
   }
   assert.equal(await page.getByText(/Solicitado|com sucesso/).count(), 0);
+});
+
+test('an accepted request is not offered again when the fresh list is lost', async () => {
+  const { page, platform } = it;
+  await it.open('VudurOrovazListagemPage', { id: 1 });
+  const button = (name: string) => card('Antônio').getByRole('button', { name });
+  await button('Solicitar').waitFor();
+  platform.api.modos = [{ modo: 'falhar', caminho: `${api}/periodo-nensai` }];
+  await button('Solicitar').click();
+  await page.locator('sem-resposta').waitFor();
+  await uncovered(page);
+  assert.ok(await button('Solicitar').isDisabled());
+  assert.ok(await card('Maria das Dores').getByRole('button', { name: 'Solicitar' }).isEnabled());
+  platform.api.modos = [];
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await button('Solicitado').waitFor();
 });
 
 test('the spirits of all the reply’s lineages show, and each leads to its dates', async () => {

@@ -40,6 +40,14 @@ export type Pagina<K extends string, T> = Record<K, T[]> & { pagination: Paginac
 
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
+interface RequestOptions {
+  query?: Query;
+  body?: unknown;
+  headers?: Record<string, string>;
+  /** The body is a file, not JSON. */
+  asText?: boolean;
+}
+
 /**
  * The base of the service clients. Failures travel as values: no operation rejects, so nobody has to catch.
  * A path goes to the current interface; the legacy one is addressed through `antiga`.
@@ -124,7 +132,7 @@ export abstract class ServiceClient {
   protected async response<T>(
     method: 'GET' | 'POST' | 'DELETE',
     path: string,
-    { query = {}, body, headers }: { query?: Query; body?: unknown; headers?: Record<string, string> } = {},
+    { query = {}, body, headers, asText }: RequestOptions = {},
   ): Promise<HttpResponse<T> | undefined> {
     const params = Object.entries(query).filter(([, value]) => value !== undefined && value !== null);
     try {
@@ -133,6 +141,7 @@ export abstract class ServiceClient {
           body,
           headers,
           observe: 'response',
+          responseType: (asText ? 'text' : 'json') as 'json',
           params: new HttpParams({ fromObject: Object.fromEntries(params) as Record<string, string> }),
         }),
       );

@@ -14,7 +14,7 @@ export interface Compromisso {
 @Injectable({ providedIn: 'root' })
 export class PhoneCalendar {
   async add(compromisso: Compromisso) {
-    if (instituicaoConstants.IS_PWA) return download(calendarFile(compromisso));
+    if (instituicaoConstants.IS_PWA) return downloadCalendar(calendarFile(compromisso));
     const { titulo, local, notas, inicio, fim } = compromisso;
     const { CapacitorCalendar } = await import('@ebarooni/capacitor-calendar');
     await CapacitorCalendar.createEventWithPrompt({
@@ -27,7 +27,8 @@ export class PhoneCalendar {
   }
 }
 
-function download(text: string) {
+/** Hands the text of a calendar file to the browser. */
+export function downloadCalendar(text: string) {
   const href = URL.createObjectURL(new Blob([text], { type: 'text/calendar' }));
   Object.assign(document.createElement('a'), { href, download: 'evento.ics' }).click();
   setTimeout(() => URL.revokeObjectURL(href), 60_000);

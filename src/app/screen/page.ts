@@ -58,7 +58,15 @@ export function saver() {
     }
   }
 
-  return Object.assign(save, { busy: busy.asReadonly() });
+  let turn: Promise<unknown> = Promise.resolve();
+  /** For what the person confirms while an uncovered save may still run: it waits, and is not dropped. */
+  const inTurn: typeof save = (text, work, tell) => {
+    const saved = turn.then(() => save(text, work, tell));
+    turn = saved.catch(() => undefined);
+    return saved;
+  };
+
+  return Object.assign(save, { busy: busy.asReadonly(), inTurn });
 }
 
 /**

@@ -31,6 +31,7 @@ const gates: Partial<Record<PageName, Gate>> = {
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
   EnqueteResultadoPage: 'login',
+  EventoDetalhesInscricaoPage: 'login',
   FormGeradorPage: 'anybody',
   GrupoDetalhesPage: 'login',
   GrupoFeedbackPage: 'login',

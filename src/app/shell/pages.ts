@@ -65,7 +65,8 @@ export const pages = {
   EncontroNotaPessoaPage: soon,
   EncontroPage: soon,
   EncontroProgramacaoPage: soon,
-  EncontrosPassadosPage: soon,
+  EncontrosPassadosPage: () =>
+    import('../pages/encontros-passados/encontros-passados').then((m) => m.EncontrosPassadosPage),
   EnqueteIniciarPage: () => import('../pages/enquete-iniciar/enquete-iniciar').then((m) => m.EnqueteIniciarPage),
   EnqueteListaPage: () => import('../pages/enquete-lista/enquete-lista').then((m) => m.EnqueteListaPage),
   EnquetePerguntasPage: () =>
@@ -76,8 +77,9 @@ export const pages = {
   EscalaPage: soon,
   EscalaPessoaFuncaoPage: soon,
   EscalaPessoaPage: soon,
-  EventoDetalhesInscricaoPage: soon,
-  EventoDetalhesPage: soon,
+  EventoDetalhesInscricaoPage: () =>
+    import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
+  EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
   EventoGerenciarAvaliacaoPage: soon,
   EventoGerenciarCheckPage: soon,
   EventoGerenciarDoacaoPage: soon,
@@ -87,8 +89,9 @@ export const pages = {
   EventoGerenciarObservacaoPage: soon,
   EventoGerenciarPage: soon,
   EventoGerenciarPresencaPage: soon,
-  EventoOrganizadoresPage: soon,
-  EventoPage: soon,
+  EventoOrganizadoresPage: () =>
+    import('../pages/evento-organizadores/evento-organizadores').then((m) => m.EventoOrganizadoresPage),
+  EventoPage: () => import('../pages/evento/evento').then((m) => m.EventoPage),
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: soon,
@@ -138,10 +141,18 @@ export const pages = {
   GrupoVisitantesPresencaPage: soon,
   HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
   HinarioDetalhesPage: () => import('../pages/hinario-detalhes/hinario-detalhes').then((m) => m.HinarioDetalhesPage),
-  HistoricoEventosDetalhesPage: soon,
-  HistoricoEventosFiltroPage: soon,
-  HistoricoEventosMediaModulosPage: soon,
-  HistoricoEventosPage: soon,
+  HistoricoEventosDetalhesPage: () =>
+    import('../pages/historico-eventos-detalhes/historico-eventos-detalhes').then(
+      (m) => m.HistoricoEventosDetalhesPage,
+    ),
+  HistoricoEventosFiltroPage: () =>
+    import('../pages/historico-eventos-filtro/historico-eventos-filtro').then((m) => m.HistoricoEventosFiltroPage),
+  HistoricoEventosMediaModulosPage: () =>
+    import('../pages/historico-eventos-media-modulos/historico-eventos-media-modulos').then(
+      (m) => m.HistoricoEventosMediaModulosPage,
+    ),
+  HistoricoEventosPage: () =>
+    import('../pages/historico-eventos/historico-eventos').then((m) => m.HistoricoEventosPage),
   HistoricoListaPage: soon,
   HistoricoPage: soon,
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),

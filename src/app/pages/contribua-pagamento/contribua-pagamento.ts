@@ -56,17 +56,19 @@ export class ContribuaPagamentoPage {
   private readonly cartao = viewChild.required(ContribuaPagamentoPasso5Component);
   /** Until then "Próximo" is deaf: the double tap that led to a step which is ready to pay must not pay. */
   private surdoAte = 0;
+  /** While the page slides away, a key still reaches its buttons. */
+  private saindo = false;
 
   constructor() {
     addIcons({ arrowForward });
     this.contribuaProvider.respostaPagamento.set(undefined);
     // Who left before the answer would find the cart full, and pay it again.
     const modal = inject(IonModalToken, { optional: true });
-    if (modal) modal.canDismiss = async () => !this.save.busy();
+    if (modal) modal.canDismiss = async () => (this.saindo = !this.save.busy());
   }
 
   async next({ timeStamp }: Event) {
-    if (this.save.busy() || this.passo() === 6 || timeStamp < this.surdoAte) return;
+    if (this.save.busy() || this.saindo || this.passo() === 6 || timeStamp < this.surdoAte) return;
     const forma = this.forma().escolhida()?.valor;
     switch (this.passo()) {
       case 1:

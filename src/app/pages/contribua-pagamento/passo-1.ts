@@ -39,8 +39,11 @@ export class ContribuaPagamentoPasso1Component {
   private identificado = Promise.resolve(false);
 
   private async criarFomulario() {
-    const pessoa = await this.contribuaProvider.getPessoa();
     const anonimo = this.userProvider.isAnonimo();
+    // A visitor's payer may be whom an earlier checkout found: the form is the session's.
+    const pessoa = await (anonimo
+      ? this.pessoaProvider.getbyId(this.userProvider.idUsuario())
+      : this.contribuaProvider.getPessoa());
     if (!this.idInstituicao || (!pessoa && !anonimo)) return false;
     const { id, idPessoaTipo }: Partial<Pagador> = pessoa || {};
     const idPessoa = anonimo ? undefined : id;

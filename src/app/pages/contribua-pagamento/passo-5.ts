@@ -2,12 +2,12 @@ import { Component, effect, inject } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { refused, type Reply } from '../../base/service-client';
 import { Translator } from '../../base/translator';
-import { CardTokeniser } from '../../device/card-tokeniser';
+import { type CardToken, CardTokeniser } from '../../device/card-tokeniser';
 import { ContribuaProvider } from '../../services/contribua';
 import { ComponentsModule } from '../../widgets/components';
 import { camposInvalidos } from './regras';
 
-/** The card. Its values live in this form alone, and end with it. */
+/** The card. Its values live in this form alone, until they have been tried. */
 @Component({ selector: 'contribua-pagamento-passo-5', imports: [ComponentsModule], templateUrl: 'passo-5.html' })
 export class ContribuaPagamentoPasso5Component {
   private readonly contribuaProvider = inject(ContribuaProvider);
@@ -35,10 +35,12 @@ export class ContribuaPagamentoPasso5Component {
   async onSubmit(): Promise<Reply<true>> {
     const dadosCartao = this.formCartao.getRawValue();
     const conta = await this.contribuaProvider.getTokenIugu();
-    if (refused(conta)) return conta;
-    if (!conta.account_id) return { error: true };
-    const { id, errors } = await this.tokeniser.token(String(conta.account_id), dadosCartao);
+    const account = !refused(conta) && conta.account_id;
+    const { id, errors }: CardToken = account ? await this.tokeniser.token(String(account), dadosCartao) : {};
+    // A slip of the finger is no attempt yet: it stays, to be corrected.
     if (errors) return { error: this.translator.instant('Preenchimento inválido: ') + camposInvalidos(errors) };
+    this.formCartao.reset();
+    if (refused(conta)) return conta;
     return id ? this.contribuaProvider.pagamento(id, dadosCartao) : { error: true };
   }
 }

@@ -30,6 +30,8 @@ export class ContribuaRecorrenteDetalhesPage {
   });
   readonly aceitaNovas = computed(() => nao(this.plano()?.removido) && sim(this.plano()?.aparecerApp));
   private readonly save = saver();
+  /** Its own: a stop must not be dropped for an invoice that is still on its way. */
+  private readonly saveParada = saver();
   private readonly abrir = paginaDePagamento();
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);
@@ -84,7 +86,7 @@ export class ContribuaRecorrenteDetalhesPage {
       },
     );
     if (!parar) return;
-    if (await this.save('Carregando', () => this.contribuaProvider.cancelaContribuicao(dados.id), 'toast')) {
+    if (await this.saveParada('Carregando', () => this.contribuaProvider.cancelaContribuicao(dados.id), 'toast')) {
       this.close(this.plano());
     }
   }

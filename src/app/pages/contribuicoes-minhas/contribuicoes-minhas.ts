@@ -73,7 +73,8 @@ export class ContribuicoesMinhasPage {
       !(await this.screen.confirm('Atenção', 'Deseja realmente cancelar esse plano de contribuição?', { danger: true }))
     )
       return;
-    if (!(await this.save(null, () => this.contribuicoesProvider.cancelarPlanoContribuicao(id), 'toast'))) return;
+    const cancelar = () => this.contribuicoesProvider.cancelarPlanoContribuicao(id);
+    if (!(await this.save.inTurn(null, cancelar, 'toast'))) return;
     void this.minhas.again();
     void this.screen.toast('Plano Cancelado com Sucesso');
   }

@@ -1,15 +1,18 @@
 import { Component, inject, linkedSignal } from '@angular/core';
-import { addIcons } from 'ionicons';
-import funnel from 'ionicons/funnel.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type IgrejaListada, MultiigrejaProvider, semFiltro } from '../../services/multiigreja';
+import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
 
 /** The directory of the network's churches. */
-@Component({ selector: 'page-multiigreja', imports: [ComponentsModule, PipesModule], templateUrl: 'multiigreja.html' })
+@Component({
+  selector: 'page-multiigreja',
+  imports: [ComponentsModule, PipesModule, BotaoFiltro],
+  templateUrl: 'multiigreja.html',
+})
 export class MultiigrejaPage {
   readonly instituicaoList = pagedReading(
     null,
@@ -28,10 +31,6 @@ export class MultiigrejaPage {
   private readonly screen = inject(Screen);
   private readonly multiigrejaProvider = inject(MultiigrejaProvider);
   private filtro = semFiltro;
-
-  constructor() {
-    addIcons({ funnel });
-  }
 
   async filtrar() {
     const filtro = await this.screen.open('MultiigrejaFiltroPage', { filtro: this.filtro });

@@ -39,7 +39,8 @@ export class PessoaCartaoPage {
       subtitle: 'Todas as contribuição recorrentes ativas serão cobradas no cartão principal',
     });
     const troca =
-      trocar && (await this.save(null, () => this.contribuicoesProvider.alterarCartaoPessoa(payment_id), 'toast'));
+      trocar &&
+      (await this.save.inTurn(null, () => this.contribuicoesProvider.alterarCartaoPessoa(payment_id), 'toast'));
     if (!troca) return;
     if (Array.isArray(troca.reply)) this.cartoes.set(troca.reply);
     else await this.cartoes.again();

@@ -27,7 +27,6 @@ export class PessoaProjetosEnsinosPage {
   private readonly eventoProvider = inject(EventoProvider);
 
   detalhes(id: Id) {
-    const isEnsino = this.eventoTipo() === 'projeto' ? 'evento' : 'ensino';
-    return this.screen.open('EventoDetalhesPage', { id, isEnsino });
+    return this.screen.open('EventoDetalhesPage', { id });
   }
 }

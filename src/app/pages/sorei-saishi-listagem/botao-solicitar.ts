@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '../../base/translator';
 import { saver } from '../../screen/page';
@@ -25,9 +25,9 @@ import { type Espirito, VudurOrovazProvider } from '../../services/sorei-saishi'
 export class BotaoSolicitar {
   readonly espirito = input.required<Espirito>();
   readonly rito = input.required<'nensai' | 'ireisai'>();
-  /** The row may be out of date: a fresh one is on its way. */
-  readonly espera = input(false);
   readonly enviada = output();
+  /** From an accepted request until a fresh row tells of it, which a lost reading never does. */
+  protected readonly espera = linkedSignal({ source: this.espirito, computation: () => false });
   protected readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly vudurOrovazProvider = inject(VudurOrovazProvider);
@@ -39,6 +39,7 @@ export class BotaoSolicitar {
         ? this.vudurOrovazProvider.getSolicitacaoCulto(id, proximoNensai?.data)
         : this.vudurOrovazProvider.getSolicitacaoIreisai(id);
     if (this.espera() || !(await this.save(null, pedir, 'toast'))) return;
+    this.espera.set(true);
     void this.screen.toast('Solicitação enviada com sucesso!');
     this.enviada.emit();
   }

@@ -25,4 +25,9 @@ export class VudurOrovazPage {
   openList({ id }: Linhagem) {
     void this.screen.open('VudurOrovazListagemPage', { id });
   }
+
+  /** No control leads here while the platform cannot store a lineage. */
+  async newLineage() {
+    if (await this.screen.open('VudurOrovazCadastrarPage')) await this.periodo.again();
+  }
 }

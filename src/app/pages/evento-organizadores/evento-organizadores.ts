@@ -1,0 +1,38 @@
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { rowsOf } from '../../base/service-client';
+import { pageCloser } from '../../screen/page';
+import type { Organizador } from '../../services/evento';
+import { ComponentsModule } from '../../widgets/components';
+
+const esperaDaLista = 2000;
+
+@Component({
+  selector: 'page-evento-organizadores',
+  imports: [ComponentsModule],
+  template: `
+    <app-header titulo="Organizadores" (back)="close()" />
+    <ion-content>
+      @if (loaded()) {
+        <ion-card class="surge">
+          <card-head [texto]="'Organizadores' | translate" />
+          @for (organizador of lista(); track $index) {
+            <app-pessoa [pessoa]="organizador" [button]="false">{{ 'Organizador' | translate }}</app-pessoa>
+          }
+        </ion-card>
+      } @else {
+        <p class="centro"><ion-spinner [attr.aria-label]="'Carregando' | translate" /></p>
+      }
+    </ion-content>
+  `,
+})
+export class EventoOrganizadoresPage {
+  readonly organizadores = input<Organizador[]>();
+  readonly lista = computed(() => rowsOf(this.organizadores()));
+  readonly loaded = signal(false);
+  readonly close = pageCloser();
+
+  constructor() {
+    const timer = setTimeout(() => this.loaded.set(true), esperaDaLista);
+    inject(DestroyRef).onDestroy(() => clearTimeout(timer));
+  }
+}

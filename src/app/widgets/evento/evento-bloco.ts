@@ -1,0 +1,28 @@
+import { Component, input } from '@angular/core';
+import { PipesModule } from '../../pipes/pipes';
+import type { Bloco } from '../../services/evento';
+import { ComponentsModule } from '../components';
+
+/** A rich text, a video or a picture of a layout; nothing for another kind. */
+@Component({
+  selector: 'evento-bloco',
+  imports: [ComponentsModule, PipesModule],
+  template: `
+    @let conteudo = bloco().conteudo ?? '';
+    @switch (+bloco().tipo) {
+      @case (1) {
+        <div class="conteudo ion-padding-horizontal" [innerHTML]="conteudo | conteudo: 'layout'"></div>
+      }
+      @case (2) {
+        <ion-card><video-player [video]="conteudo" [id]="bloco().ordem ?? 1" /></ion-card>
+      }
+      @case (3) {
+        <img [src]="conteudo | imagem" alt="" loading="lazy" />
+      }
+    }
+  `,
+  styles: ':host, img { display: block; width: 100%; }',
+})
+export class EventoBloco {
+  readonly bloco = input.required<Bloco>();
+}
