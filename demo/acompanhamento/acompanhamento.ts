@@ -136,7 +136,11 @@ export function operacoes(api: Api, dados: Dados) {
   operacao('get', 'get-dados-basicos', (): DadosBasicosAcompanhamento => ({
     categorias: categorias.map(({ id, titulo }) => {
       const suas = acoes.filter(({ idCategoria }) => idCategoria === id);
-      return { id, titulo, acoes: suas.length ? suas.map(({ id, nome, duracaoPrevista }) => ({ id, nome, duracaoPrevista })) : null };
+      return {
+        id,
+        titulo,
+        acoes: suas.length ? suas.map(({ id, nome, duracaoPrevista }) => ({ id, nome, duracaoPrevista })) : null,
+      };
     }),
     status: status.map(({ id, nome }) => ({ id, nome })),
   }));
@@ -148,7 +152,8 @@ export function operacoes(api: Api, dados: Dados) {
     const pedido = periodo({ datahora: body.inicio, dataHoraFim: body.fim });
     const ocupa = (registro: AcompanhamentoDemo) =>
       aberto(registro) && registro.datahora < pedido.dataHoraFim && pedido.datahora < registro.dataHoraFim;
-    if (daCasa(quem).some((registro) => responde(candidato, registro) && ocupa(registro))) throw new Recusa('Horário ocupado');
+    if (daCasa(quem).some((registro) => responde(candidato, registro) && ocupa(registro)))
+      throw new Recusa('Horário ocupado');
     return true;
   });
 

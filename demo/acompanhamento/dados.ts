@@ -31,10 +31,22 @@ export const categorias = [
 
 /** `habilitados` may be made responsible for it. */
 export const acoes = [
-  { id: 1, idCategoria: 1, nome: 'Visita no lar', duracaoPrevista: '60', habilitados: [renata, marcos, patricia, vera] },
+  {
+    id: 1,
+    idCategoria: 1,
+    nome: 'Visita no lar',
+    duracaoPrevista: '60',
+    habilitados: [renata, marcos, patricia, vera],
+  },
   { id: 2, idCategoria: 1, nome: 'Visita hospitalar', duracaoPrevista: 45, habilitados: [renata, claudio, vera] },
   { id: 3, idCategoria: 2, nome: 'Conversa pastoral', duracaoPrevista: 50, habilitados: [renata, claudio] },
-  { id: 4, idCategoria: 2, nome: 'Aconselhamento de casais', duracaoPrevista: 90, habilitados: [renata, marcos, patricia] },
+  {
+    id: 4,
+    idCategoria: 2,
+    nome: 'Aconselhamento de casais',
+    duracaoPrevista: 90,
+    habilitados: [renata, marcos, patricia],
+  },
   { id: 5, idCategoria: 3, nome: 'Ligação de boas-vindas', duracaoPrevista: null, habilitados: [renata, marcos, vera] },
 ];
 
@@ -49,19 +61,70 @@ export const status = [
 
 export function criarAcompanhamentos(): AcompanhamentoDemo[] {
   const linhas: [dia: number, inicio: string, fim: string, Partial<AcompanhamentoDemo>][] = [
-    [-20, '15:00', '15:45', { idAcao: 2, idStatus: 5, participantes: [54, 55], descricao: 'Otávio se recupera bem da cirurgia.' }],
-    [-6, '16:00', '17:00', { idPai: 1, idStatus: 5, participantes: [54, 55], responsaveis: [vera], descricao: 'Já está em casa.\nPediu a ceia na próxima visita.' }],
-    [0, '10:00', '11:00', { idPai: 1, participantes: [54, 55], responsaveis: [renata, vera], descricao: 'Levar a ceia.' }],
-    [0, '14:00', '14:50', { idAcao: 3, idStatus: 2, restrito: true, participantes: [28], descricao: 'Conversa sobre o luto na família.' }],
+    [
+      -20,
+      '15:00',
+      '15:45',
+      { idAcao: 2, idStatus: 5, participantes: [54, 55], descricao: 'Otávio se recupera bem da cirurgia.' },
+    ],
+    [
+      -6,
+      '16:00',
+      '17:00',
+      {
+        idPai: 1,
+        idStatus: 5,
+        participantes: [54, 55],
+        responsaveis: [vera],
+        descricao: 'Já está em casa.\nPediu a ceia na próxima visita.',
+      },
+    ],
+    [
+      0,
+      '10:00',
+      '11:00',
+      { idPai: 1, participantes: [54, 55], responsaveis: [renata, vera], descricao: 'Levar a ceia.' },
+    ],
+    [
+      0,
+      '14:00',
+      '14:50',
+      { idAcao: 3, idStatus: 2, restrito: true, participantes: [28], descricao: 'Conversa sobre o luto na família.' },
+    ],
     [0, '18:00', '19:00', { idAcao: null, titulo: 'Reunião com os diáconos', descricao: 'Escala de visitas do mês.' }],
-    [0, '19:30', '21:00', { idAcao: 4, restrito: true, participantes: [12, 13], responsaveis: [marcos, patricia], descricao: 'Terceiro encontro do casal.' }],
+    [
+      0,
+      '19:30',
+      '21:00',
+      {
+        idAcao: 4,
+        restrito: true,
+        participantes: [12, 13],
+        responsaveis: [marcos, patricia],
+        descricao: 'Terceiro encontro do casal.',
+      },
+    ],
     [0, '11:30', '11:45', { idAcao: 5, participantes: [48], responsaveis: [] }],
     [-2, '09:00', '09:15', { idAcao: 5, participantes: [44], descricao: 'Não atendeu na primeira tentativa.' }],
-    [-4, '17:00', '18:00', { idStatus: 6, participantes: [39, 40], responsaveis: [marcos], descricao: 'A família viajou.' }],
+    [
+      -4,
+      '17:00',
+      '18:00',
+      { idStatus: 6, participantes: [39, 40], responsaveis: [marcos], descricao: 'A família viajou.' },
+    ],
     [3, '15:00', '16:00', { participantes: [15] }],
   ];
   return linhas.map(([dia, inicio, fim, proprio], i) => ({
-    ...{ id: i + 1, idInstituicao: 1, idAcao: 1, idStatus: 1, idPai: null, titulo: null, descricao: null, restrito: false },
+    ...{
+      id: i + 1,
+      idInstituicao: 1,
+      idAcao: 1,
+      idStatus: 1,
+      idPai: null,
+      titulo: null,
+      descricao: null,
+      restrito: false,
+    },
     ...{ datahora: momento(dia, inicio), dataHoraFim: momento(dia, fim), participantes: [], responsaveis: [renata] },
     ...proprio,
   }));

@@ -67,7 +67,10 @@ export interface DadosBasicosAcompanhamento {
 }
 
 /** Start and end as a form holds them: "YYYY-MM-DD" and "HH:mm". */
-export type Periodo = Record<'dataHora_data' | 'dataHora_hora' | 'dataHoraFim_data' | 'dataHoraFim_hora', string | null>;
+export type Periodo = Record<
+  'dataHora_data' | 'dataHora_hora' | 'dataHoraFim_data' | 'dataHoraFim_hora',
+  string | null
+>;
 
 export interface AcompanhamentoForm extends Periodo {
   /** "0" a follow-up, "1" an appointment. */
@@ -192,7 +195,12 @@ export class AcompanhamentoProvider extends ServiceClient {
     return this.postRecord<PessoaAcompanhamento>('/acompanhamento/assumir-acompanhamento', { idAcompanhamento });
   }
 
-  reagendarAcompanhamento(acompanhamento: { idAcompanhamentoStatus: Id; datahora: string; dataHoraFim: string; id?: Id }) {
+  reagendarAcompanhamento(acompanhamento: {
+    idAcompanhamentoStatus: Id;
+    datahora: string;
+    dataHoraFim: string;
+    id?: Id;
+  }) {
     return this.postReply('/acompanhamento/reagendar-acompanhamento', { acompanhamento });
   }
 

@@ -48,7 +48,8 @@ export class AcompanhamentoAddPartPage {
 
   async add() {
     const pessoa = await this.screen.open('BuscarPessoaPage', { buscarGeral: true });
-    if (pessoa && !porId(this.participanteList(), pessoa.id)) this.participanteList.update((lista) => [...lista, pessoa]);
+    if (pessoa && !porId(this.participanteList(), pessoa.id))
+      this.participanteList.update((lista) => [...lista, pessoa]);
   }
 
   continuar() {

@@ -15,7 +15,9 @@ import { ComponentsModule } from '../../widgets/components';
     <ion-content>
       <ion-card>
         @if (cadeia()?.acompanhamentoPai; as pai) {
-          <acompanhamento-titulo [de]="pai"><strong class="categoria">{{ pai.categoria }}</strong></acompanhamento-titulo>
+          <acompanhamento-titulo [de]="pai"
+            ><strong class="categoria">{{ pai.categoria }}</strong></acompanhamento-titulo
+          >
         }
         @for (filho of filhos(); track $index) {
           <ion-item />

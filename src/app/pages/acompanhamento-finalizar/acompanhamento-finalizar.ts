@@ -37,7 +37,8 @@ export class AcompanhamentoFinalizarPage implements OnInit {
     const { idAcompanhamentoStatus, descricao } = this.form.getRawValue();
     const status = porId(this.statusList(), idAcompanhamentoStatus);
     if (!validateAllFormFields(this.form) || !status) return;
-    const finalizar = () => this.acompanhamentoProvider.finalizarAcompanhamento(this.acompanhamento()?.id, status.id, descricao);
+    const finalizar = () =>
+      this.acompanhamentoProvider.finalizarAcompanhamento(this.acompanhamento()?.id, status.id, descricao);
     if (!(await this.save('Carregando', finalizar))) return;
     this.close({ ...comStatus(status), descricao });
     void this.screen.toast('Acompanhamento finalizado com sucesso');

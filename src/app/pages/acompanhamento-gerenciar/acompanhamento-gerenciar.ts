@@ -26,7 +26,9 @@ export class AcompanhamentoGerenciarPage {
   readonly visao = computed(() => {
     const registro = this.registro();
     const hasConfig = (numero: number) => this.usuario.hasConfig(numero);
-    return registro && visao(registro, { id: this.usuario.loggedUser?.id, isResponsavel: this.responsavel(), hasConfig });
+    return (
+      registro && visao(registro, { id: this.usuario.loggedUser?.id, isResponsavel: this.responsavel(), hasConfig })
+    );
   });
   readonly close = pageCloser<true>();
   private readonly save = saver();
@@ -69,7 +71,8 @@ export class AcompanhamentoGerenciarPage {
 
   async assumir({ id, responsaveis }: Acompanhamento) {
     if (this.save.busy()) return;
-    if (!(await this.screen.confirm('Atenção', 'Deseja realmente assumir a responsabilidade desse acompanhamento?'))) return;
+    if (!(await this.screen.confirm('Atenção', 'Deseja realmente assumir a responsabilidade desse acompanhamento?')))
+      return;
     const salvo = await this.save(null, () => this.acompanhamentoProvider.assumir(id));
     if (!salvo) return;
     this.mudar({ responsaveis: [...rowsOf(responsaveis), salvo.reply] });

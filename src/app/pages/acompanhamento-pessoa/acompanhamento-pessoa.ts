@@ -19,7 +19,9 @@ import { ComponentsModule } from '../../widgets/components';
 })
 export class AcompanhamentoPessoaPage {
   readonly idPessoa = input<Id>();
-  readonly historicoList = reading('Carregando', () => this.acompanhamentoProvider.getHistoricoByIdPessoa(this.idPessoa()));
+  readonly historicoList = reading('Carregando', () =>
+    this.acompanhamentoProvider.getHistoricoByIdPessoa(this.idPessoa()),
+  );
   readonly close = pageCloser();
   private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 }

@@ -44,7 +44,11 @@ export const acoesDe = (categorias: AcompanhamentoCategoria[], idCategoria: Id |
   rowsOf(porId(categorias, idCategoria)?.acoes);
 
 /** What a record takes from the status that it was given. */
-export const comStatus = ({ id, nome, tipo }: AcompanhamentoStatus) => ({ idAcompanhamentoStatus: id, status: nome, tipo });
+export const comStatus = ({ id, nome, tipo }: AcompanhamentoStatus) => ({
+  idAcompanhamentoStatus: id,
+  status: nome,
+  tipo,
+});
 
 /** So many minutes later on the wall clock, which knows no summer time. */
 function depois(data: string, hora: string, minutos: number) {
@@ -53,7 +57,10 @@ function depois(data: string, hora: string, minutos: number) {
 }
 
 /** The end that a chosen start time proposes; none without a known length. */
-export function changeHora({ dataHora_data, dataHora_hora }: Periodo, duracao: Id | null | undefined): Partial<Periodo> {
+export function changeHora(
+  { dataHora_data, dataHora_hora }: Periodo,
+  duracao: Id | null | undefined,
+): Partial<Periodo> {
   const minutos = Number(duracao);
   return minutos && dataHora_data && dataHora_hora ? depois(dataHora_data, dataHora_hora, minutos) : {};
 }
