@@ -134,7 +134,7 @@ export function operacoes(api: Api, dados: Dados) {
   });
 
   operacao('get', 'get-dados-basicos', (): DadosBasicosAcompanhamento => ({
-    categorias: categorias.map(({ id, titulo }) => {
+    categorias: categorias.map(({ id, nome: titulo }) => {
       const suas = acoes.filter(({ idCategoria }) => idCategoria === id);
       return {
         id,

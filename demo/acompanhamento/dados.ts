@@ -23,10 +23,10 @@ const [marcos, patricia, renata, claudio, vera] = [5, 6, 9, 10, 25];
 export const equipes: Record<number, number[]> = { [renata]: [marcos, patricia, claudio, vera] };
 
 export const categorias = [
-  { id: 1, titulo: 'Visitação', icone: 'house-chimney', cor: '#20806f' },
-  { id: 2, titulo: 'Aconselhamento', icone: 'far fa-comments', cor: '#3a2f8f' },
-  { id: 3, titulo: 'Integração de novos membros e visitantes', icone: 'seedling', cor: '#c4522f' },
-  { id: 4, titulo: 'Capelania', icone: null, cor: null },
+  { id: 1, nome: 'Visitação', icone: 'house-chimney', cor: '#20806f' },
+  { id: 2, nome: 'Aconselhamento', icone: 'far fa-comments', cor: '#3a2f8f' },
+  { id: 3, nome: 'Integração de novos membros e visitantes', icone: 'seedling', cor: '#c4522f' },
+  { id: 4, nome: 'Capelania', icone: null, cor: null },
 ];
 
 /** `habilitados` may be made responsible for it. */
@@ -60,6 +60,7 @@ export const status = [
 ];
 
 export function criarAcompanhamentos(): AcompanhamentoDemo[] {
+  const reuniao = 'Reunião com os diáconos';
   const linhas: [dia: number, inicio: string, fim: string, Partial<AcompanhamentoDemo>][] = [
     [
       -20,
@@ -91,7 +92,7 @@ export function criarAcompanhamentos(): AcompanhamentoDemo[] {
       '14:50',
       { idAcao: 3, idStatus: 2, restrito: true, participantes: [28], descricao: 'Conversa sobre o luto na família.' },
     ],
-    [0, '18:00', '19:00', { idAcao: null, titulo: 'Reunião com os diáconos', descricao: 'Escala de visitas do mês.' }],
+    [0, '18:00', '19:00', { idAcao: null, titulo: reuniao, descricao: 'Escala de visitas do mês.' }],
     [
       0,
       '19:30',

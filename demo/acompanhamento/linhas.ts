@@ -31,7 +31,7 @@ export function linha(dados: Dados, quem: PessoaDemo, registro: AcompanhamentoDe
     descricao: restrito && !responde(quem, registro) ? null : registro.descricao,
     restrito: restrito ? '1' : '0',
     idCategoria: categoria?.id ?? null,
-    categoria: categoria?.titulo ?? null,
+    categoria: categoria?.nome ?? null,
     idAcompanhamentoOperacao: registro.idAcao,
     acao: acao?.nome ?? 'Compromisso',
     duracaoPrevista: acao?.duracaoPrevista ?? null,

@@ -57,8 +57,9 @@ export class AcompanhamentoAddPage implements OnInit {
   private readonly idCategoria = toSignal(this.form.controls.idCategoria.valueChanges);
   private readonly idAcao = toSignal(this.form.controls.idAcompanhamentoOperacao.valueChanges);
   private readonly edicao = computed(() => Boolean(this.acompanhamento()) && !this.isAcompanhamento());
-  private readonly travaAcao = computed(() => this.edicao() && !this.usuario.hasConfig(214));
-  private readonly travaDetalhes = computed(() => this.edicao() && !this.usuario.hasConfig(213));
+  /** Locks category and action; the next one all else but the title. */
+  private readonly disabled = computed(() => this.edicao() && !this.usuario.hasConfig(214));
+  private readonly disabledCompromisso = computed(() => this.edicao() && !this.usuario.hasConfig(213));
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
@@ -69,7 +70,7 @@ export class AcompanhamentoAddPage implements OnInit {
     tipo.valueChanges.subscribe(() => this.changeTipo());
     idCategoria.valueChanges.subscribe(() => idCategoria.dirty && this.changeAcao());
     effect(() => {
-      const travada = this.travaAcao() || !this.acaoList().length;
+      const travada = this.disabled() || !this.acaoList().length;
       this.form.controls.idAcompanhamentoOperacao[travada ? 'disable' : 'enable']({ emitEvent: false });
     });
   }
@@ -77,8 +78,8 @@ export class AcompanhamentoAddPage implements OnInit {
   ngOnInit() {
     const registro = this.acompanhamento();
     if (registro?.id) this.carregarForm(registro);
-    if (this.travaAcao()) this.form.controls.idCategoria.disable();
-    if (this.travaDetalhes()) for (const nome of detalhes) this.form.get(nome)?.disable();
+    if (this.disabled()) this.form.controls.idCategoria.disable();
+    if (this.disabledCompromisso()) for (const nome of detalhes) this.form.get(nome)?.disable();
   }
 
   onSubmit() {
