@@ -112,19 +112,25 @@ export const pages = {
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: () => import('../pages/grupo-add-reuniao/grupo-add-reuniao').then((m) => m.GrupoAddReuniaoPage),
-  GrupoAdmDadosPage: soon,
-  GrupoAdmEnderecoPage: soon,
-  GrupoAdmGraficoPage: soon,
-  GrupoAdmHierarquiaAddPage: soon,
-  GrupoAdmHierarquiaPage: soon,
-  GrupoAdmHorarioAddPage: soon,
-  GrupoAdmHorarioPage: soon,
+  GrupoAdmDadosPage: () => import('../pages/grupo-adm-dados/grupo-adm-dados').then((m) => m.GrupoAdmDadosPage),
+  GrupoAdmEnderecoPage: () =>
+    import('../pages/grupo-adm-endereco/grupo-adm-endereco').then((m) => m.GrupoAdmEnderecoPage),
+  GrupoAdmGraficoPage: () => import('../pages/grupo-adm-grafico/grupo-adm-grafico').then((m) => m.GrupoAdmGraficoPage),
+  GrupoAdmHierarquiaAddPage: () =>
+    import('../pages/grupo-adm-hierarquia-add/grupo-adm-hierarquia-add').then((m) => m.GrupoAdmHierarquiaAddPage),
+  GrupoAdmHierarquiaPage: () =>
+    import('../pages/grupo-adm-hierarquia/grupo-adm-hierarquia').then((m) => m.GrupoAdmHierarquiaPage),
+  GrupoAdmHorarioAddPage: () =>
+    import('../pages/grupo-adm-horario-add/grupo-adm-horario-add').then((m) => m.GrupoAdmHorarioAddPage),
+  GrupoAdmHorarioPage: () => import('../pages/grupo-adm-horario/grupo-adm-horario').then((m) => m.GrupoAdmHorarioPage),
   GrupoAdmImagemAddPage: () =>
     import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
   GrupoAdmImagemPage: () => import('../pages/grupo-adm-imagem/grupo-adm-imagem').then((m) => m.GrupoAdmImagemPage),
-  GrupoCaixaLancamentoPage: soon,
-  GrupoCaixaPage: soon,
-  GrupoCaixaTransferenciaPage: soon,
+  GrupoCaixaLancamentoPage: () =>
+    import('../pages/grupo-caixa-lancamento/grupo-caixa-lancamento').then((m) => m.GrupoCaixaLancamentoPage),
+  GrupoCaixaPage: () => import('../pages/grupo-caixa/grupo-caixa').then((m) => m.GrupoCaixaPage),
+  GrupoCaixaTransferenciaPage: () =>
+    import('../pages/grupo-caixa-transferencia/grupo-caixa-transferencia').then((m) => m.GrupoCaixaTransferenciaPage),
   GrupoCheckListaPage: () => import('../pages/grupo-check-lista/grupo-check-lista').then((m) => m.GrupoCheckListaPage),
   GrupoCheckPessoaDetalhesPage: () =>
     import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then(
@@ -146,17 +152,35 @@ export const pages = {
       (m) => m.GrupoGerenciarEsporadicoPage,
     ),
   GrupoGerenciarPage: () => import('../pages/grupo-gerenciar/grupo-gerenciar').then((m) => m.GrupoGerenciarPage),
-  GrupoGerenciarParticipantesAddPage: soon,
-  GrupoGerenciarParticipantesPage: soon,
+  GrupoGerenciarParticipantesAddPage: () =>
+    import('../pages/grupo-gerenciar-participantes-add/grupo-gerenciar-participantes-add').then(
+      (m) => m.GrupoGerenciarParticipantesAddPage,
+    ),
+  GrupoGerenciarParticipantesPage: () =>
+    import('../pages/grupo-gerenciar-participantes/grupo-gerenciar-participantes').then(
+      (m) => m.GrupoGerenciarParticipantesPage,
+    ),
   GrupoGerenciarReunioesPage: () =>
     import('../pages/grupo-gerenciar-reunioes/grupo-gerenciar-reunioes').then((m) => m.GrupoGerenciarReunioesPage),
-  GrupoGerenciarVisitantesAddPage: soon,
-  GrupoGerenciarVisitantesAddVisitantePage: soon,
-  GrupoGerenciarVisitantesPage: soon,
-  GrupoMensagemAddPage: soon,
-  GrupoMensagemPage: soon,
-  GrupoMigrarVisitantePage: soon,
-  GrupoMotivoDesligamentoPage: soon,
+  GrupoGerenciarVisitantesAddPage: () =>
+    import('../pages/grupo-gerenciar-visitantes-add/grupo-gerenciar-visitantes-add').then(
+      (m) => m.GrupoGerenciarVisitantesAddPage,
+    ),
+  GrupoGerenciarVisitantesAddVisitantePage: () =>
+    import('../pages/grupo-gerenciar-visitantes-add-visitante/grupo-gerenciar-visitantes-add-visitante').then(
+      (m) => m.GrupoGerenciarVisitantesAddVisitantePage,
+    ),
+  GrupoGerenciarVisitantesPage: () =>
+    import('../pages/grupo-gerenciar-visitantes/grupo-gerenciar-visitantes').then(
+      (m) => m.GrupoGerenciarVisitantesPage,
+    ),
+  GrupoMensagemAddPage: () =>
+    import('../pages/grupo-mensagem-add/grupo-mensagem-add').then((m) => m.GrupoMensagemAddPage),
+  GrupoMensagemPage: () => import('../pages/grupo-mensagem/grupo-mensagem').then((m) => m.GrupoMensagemPage),
+  GrupoMigrarVisitantePage: () =>
+    import('../pages/grupo-migrar-visitante/grupo-migrar-visitante').then((m) => m.GrupoMigrarVisitantePage),
+  GrupoMotivoDesligamentoPage: () =>
+    import('../pages/grupo-motivo-desligamento/grupo-motivo-desligamento').then((m) => m.GrupoMotivoDesligamentoPage),
   GrupoPage: () => import('../pages/grupo/grupo').then((m) => m.GrupoPage),
   GrupoParticipantesPresencaPage: () =>
     import('../pages/grupo-participantes-presenca/grupo-participantes-presenca').then(
@@ -170,7 +194,10 @@ export const pages = {
   GrupoResumoPage: () => import('../pages/grupo-resumo/grupo-resumo').then((m) => m.GrupoResumoPage),
   GrupoSolicitacaoPage: () =>
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
-  GrupoTransferirParticipantesPage: soon,
+  GrupoTransferirParticipantesPage: () =>
+    import('../pages/grupo-transferir-participantes/grupo-transferir-participantes').then(
+      (m) => m.GrupoTransferirParticipantesPage,
+    ),
   GrupoVisitantesPresencaPage: () =>
     import('../pages/grupo-visitantes-presenca/grupo-visitantes-presenca').then((m) => m.GrupoVisitantesPresencaPage),
   HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
