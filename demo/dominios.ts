@@ -1,4 +1,5 @@
 // Each domain exports its `operacoes`, and if it has any, `criarDados` and `textos`.
+export * as acompanhamento from './acompanhamento/acompanhamento.ts';
 export * as aplicativo from './aplicativo/aplicativo.ts';
 export * as biblia from './biblia/biblia.ts';
 export * as cadastro from './cadastro/cadastro.ts';

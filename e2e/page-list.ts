@@ -1,10 +1,29 @@
 import type { PageName } from '../src/app/shell/pages.ts';
 
+const participante = { id: 54, nome: 'Otávio Dias', telCelular: '11981060318', endereco: 'Rua Frei Caneca, 1212' };
+const acompanhamento = {
+  ...{ id: 3, idAcompanhamentoPai: 1, isCompromisso: 0, idCategoria: 1, idAcompanhamentoOperacao: 1, acao: 'Visita' },
+  ...{ status: 'Agendado', tipo: 1, restrito: '1', datahora: '2024-05-10 14:00:00', participantes: [participante] },
+};
 const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
 const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
 
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
+  ['AcompanhamentoAddPage', { acompanhamento }],
+  ['AcompanhamentoAddPartPage', { acompanhamento, participantes: [participante] }],
+  ['AcompanhamentoAddRespPage', { acompanhamento }],
+  ['AcompanhamentoFilhosHistoricoPage', { acompanhamento }],
+  ['AcompanhamentoFilhosPage', { acompanhamento }],
+  ['AcompanhamentoFiltroHistoricoPage', { filtro: { filtroResponsavel: 2, dataInicio: '2024-05-01' } }],
+  ['AcompanhamentoFiltroPage', { filtro: { dataInicio: '2024-05-01', idCategoria: 1 } }],
+  ['AcompanhamentoFinalizarPage', { acompanhamento }],
+  ['AcompanhamentoGerenciarPage', { acompanhamento, isResponsavel: true, showDescricao: true }],
+  ['AcompanhamentoHistoricoPage'],
+  ['AcompanhamentoPage'],
+  ['AcompanhamentoPartDetPage', { pessoa: participante }],
+  ['AcompanhamentoPessoaPage', { idPessoa: 54 }],
+  ['AcompanhamentoReagendarPage', { acompanhamento }],
   ['AlterarSenhaPage'],
   ['AniversariantesGrupoPage'],
   ['AniversariantesPage'],

@@ -6,20 +6,37 @@ const soon = undefined;
 export const pages = {
   AceitePrivacidadePage: () =>
     import('../pages/aceite-privacidade/aceite-privacidade').then((m) => m.AceitePrivacidadePage),
-  AcompanhamentoAddPage: soon,
-  AcompanhamentoAddPartPage: soon,
-  AcompanhamentoAddRespPage: soon,
-  AcompanhamentoFilhosHistoricoPage: soon,
-  AcompanhamentoFilhosPage: soon,
-  AcompanhamentoFiltroHistoricoPage: soon,
-  AcompanhamentoFiltroPage: soon,
-  AcompanhamentoFinalizarPage: soon,
-  AcompanhamentoGerenciarPage: soon,
-  AcompanhamentoHistoricoPage: soon,
-  AcompanhamentoPage: soon,
-  AcompanhamentoPartDetPage: soon,
-  AcompanhamentoPessoaPage: soon,
-  AcompanhamentoReagendarPage: soon,
+  AcompanhamentoAddPage: () =>
+    import('../pages/acompanhamento-add/acompanhamento-add').then((m) => m.AcompanhamentoAddPage),
+  AcompanhamentoAddPartPage: () =>
+    import('../pages/acompanhamento-add-part/acompanhamento-add-part').then((m) => m.AcompanhamentoAddPartPage),
+  AcompanhamentoAddRespPage: () =>
+    import('../pages/acompanhamento-add-resp/acompanhamento-add-resp').then((m) => m.AcompanhamentoAddRespPage),
+  AcompanhamentoFilhosHistoricoPage: () =>
+    import('../pages/acompanhamento-filhos-historico/acompanhamento-filhos-historico').then(
+      (m) => m.AcompanhamentoFilhosHistoricoPage,
+    ),
+  AcompanhamentoFilhosPage: () =>
+    import('../pages/acompanhamento-filhos/acompanhamento-filhos').then((m) => m.AcompanhamentoFilhosPage),
+  AcompanhamentoFiltroHistoricoPage: () =>
+    import('../pages/acompanhamento-filtro-historico/acompanhamento-filtro-historico').then(
+      (m) => m.AcompanhamentoFiltroHistoricoPage,
+    ),
+  AcompanhamentoFiltroPage: () =>
+    import('../pages/acompanhamento-filtro/acompanhamento-filtro').then((m) => m.AcompanhamentoFiltroPage),
+  AcompanhamentoFinalizarPage: () =>
+    import('../pages/acompanhamento-finalizar/acompanhamento-finalizar').then((m) => m.AcompanhamentoFinalizarPage),
+  AcompanhamentoGerenciarPage: () =>
+    import('../pages/acompanhamento-gerenciar/acompanhamento-gerenciar').then((m) => m.AcompanhamentoGerenciarPage),
+  AcompanhamentoHistoricoPage: () =>
+    import('../pages/acompanhamento-historico/acompanhamento-historico').then((m) => m.AcompanhamentoHistoricoPage),
+  AcompanhamentoPage: () => import('../pages/acompanhamento/acompanhamento').then((m) => m.AcompanhamentoPage),
+  AcompanhamentoPartDetPage: () =>
+    import('../pages/acompanhamento-part-det/acompanhamento-part-det').then((m) => m.AcompanhamentoPartDetPage),
+  AcompanhamentoPessoaPage: () =>
+    import('../pages/acompanhamento-pessoa/acompanhamento-pessoa').then((m) => m.AcompanhamentoPessoaPage),
+  AcompanhamentoReagendarPage: () =>
+    import('../pages/acompanhamento-reagendar/acompanhamento-reagendar').then((m) => m.AcompanhamentoReagendarPage),
   AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
   AniversariantesGrupoPage: () =>
     import('../pages/aniversariantes-grupo/aniversariantes-grupo').then((m) => m.AniversariantesGrupoPage),
