@@ -5,9 +5,24 @@ import { UserProvider } from './user';
 /** Who gets in: anybody, even without a session; a person who signed in; or whoever has a permission or a role. */
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
+const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
+
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
-  AcompanhamentoPage: (user) => user.hasPermissao('ACOMPANHAMENTO'),
+  AcompanhamentoAddPage: acompanha,
+  AcompanhamentoAddPartPage: acompanha,
+  AcompanhamentoAddRespPage: acompanha,
+  AcompanhamentoFilhosHistoricoPage: acompanha,
+  AcompanhamentoFilhosPage: acompanha,
+  AcompanhamentoFiltroHistoricoPage: acompanha,
+  AcompanhamentoFiltroPage: acompanha,
+  AcompanhamentoFinalizarPage: acompanha,
+  AcompanhamentoGerenciarPage: acompanha,
+  AcompanhamentoHistoricoPage: acompanha,
+  AcompanhamentoPage: acompanha,
+  AcompanhamentoPartDetPage: acompanha,
+  AcompanhamentoPessoaPage: acompanha,
+  AcompanhamentoReagendarPage: acompanha,
   CadastroBuscaCodigoPage: 'anybody',
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
@@ -57,7 +72,9 @@ const gates: Partial<Record<PageName, Gate>> = {
   GrupoParticipantesPresencaPage: 'login',
   GrupoResumoPage: 'login',
   GrupoVisitantesPresencaPage: 'login',
+  MdaDetalhesPage: 'login',
   MdaPage: 'login',
+  MdaPessoaPage: 'login',
   MensagemDetailPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',

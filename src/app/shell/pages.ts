@@ -6,20 +6,37 @@ const soon = undefined;
 export const pages = {
   AceitePrivacidadePage: () =>
     import('../pages/aceite-privacidade/aceite-privacidade').then((m) => m.AceitePrivacidadePage),
-  AcompanhamentoAddPage: soon,
-  AcompanhamentoAddPartPage: soon,
-  AcompanhamentoAddRespPage: soon,
-  AcompanhamentoFilhosHistoricoPage: soon,
-  AcompanhamentoFilhosPage: soon,
-  AcompanhamentoFiltroHistoricoPage: soon,
-  AcompanhamentoFiltroPage: soon,
-  AcompanhamentoFinalizarPage: soon,
-  AcompanhamentoGerenciarPage: soon,
-  AcompanhamentoHistoricoPage: soon,
-  AcompanhamentoPage: soon,
-  AcompanhamentoPartDetPage: soon,
-  AcompanhamentoPessoaPage: soon,
-  AcompanhamentoReagendarPage: soon,
+  AcompanhamentoAddPage: () =>
+    import('../pages/acompanhamento-add/acompanhamento-add').then((m) => m.AcompanhamentoAddPage),
+  AcompanhamentoAddPartPage: () =>
+    import('../pages/acompanhamento-add-part/acompanhamento-add-part').then((m) => m.AcompanhamentoAddPartPage),
+  AcompanhamentoAddRespPage: () =>
+    import('../pages/acompanhamento-add-resp/acompanhamento-add-resp').then((m) => m.AcompanhamentoAddRespPage),
+  AcompanhamentoFilhosHistoricoPage: () =>
+    import('../pages/acompanhamento-filhos-historico/acompanhamento-filhos-historico').then(
+      (m) => m.AcompanhamentoFilhosHistoricoPage,
+    ),
+  AcompanhamentoFilhosPage: () =>
+    import('../pages/acompanhamento-filhos/acompanhamento-filhos').then((m) => m.AcompanhamentoFilhosPage),
+  AcompanhamentoFiltroHistoricoPage: () =>
+    import('../pages/acompanhamento-filtro-historico/acompanhamento-filtro-historico').then(
+      (m) => m.AcompanhamentoFiltroHistoricoPage,
+    ),
+  AcompanhamentoFiltroPage: () =>
+    import('../pages/acompanhamento-filtro/acompanhamento-filtro').then((m) => m.AcompanhamentoFiltroPage),
+  AcompanhamentoFinalizarPage: () =>
+    import('../pages/acompanhamento-finalizar/acompanhamento-finalizar').then((m) => m.AcompanhamentoFinalizarPage),
+  AcompanhamentoGerenciarPage: () =>
+    import('../pages/acompanhamento-gerenciar/acompanhamento-gerenciar').then((m) => m.AcompanhamentoGerenciarPage),
+  AcompanhamentoHistoricoPage: () =>
+    import('../pages/acompanhamento-historico/acompanhamento-historico').then((m) => m.AcompanhamentoHistoricoPage),
+  AcompanhamentoPage: () => import('../pages/acompanhamento/acompanhamento').then((m) => m.AcompanhamentoPage),
+  AcompanhamentoPartDetPage: () =>
+    import('../pages/acompanhamento-part-det/acompanhamento-part-det').then((m) => m.AcompanhamentoPartDetPage),
+  AcompanhamentoPessoaPage: () =>
+    import('../pages/acompanhamento-pessoa/acompanhamento-pessoa').then((m) => m.AcompanhamentoPessoaPage),
+  AcompanhamentoReagendarPage: () =>
+    import('../pages/acompanhamento-reagendar/acompanhamento-reagendar').then((m) => m.AcompanhamentoReagendarPage),
   AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
   AniversariantesGrupoPage: () =>
     import('../pages/aniversariantes-grupo/aniversariantes-grupo').then((m) => m.AniversariantesGrupoPage),
@@ -211,8 +228,8 @@ export const pages = {
     ),
   HistoricoEventosPage: () =>
     import('../pages/historico-eventos/historico-eventos').then((m) => m.HistoricoEventosPage),
-  HistoricoListaPage: soon,
-  HistoricoPage: soon,
+  HistoricoListaPage: () => import('../pages/historico-lista/historico-lista').then((m) => m.HistoricoListaPage),
+  HistoricoPage: () => import('../pages/historico/historico').then((m) => m.HistoricoPage),
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: () => import('../pages/html-embed/html-embed').then((m) => m.HtmlEmbedPage),
   InstituicaoPage: () => import('../pages/instituicao/instituicao').then((m) => m.InstituicaoPage),
@@ -220,16 +237,21 @@ export const pages = {
     import('../pages/liturgia-detalhes/liturgia-detalhes').then((m) => m.LiturgiaDetalhesPage),
   LoginCatholicPage: () => import('../pages/login-catholic/login-catholic').then((m) => m.LoginCatholicPage),
   LoginPage: () => import('../pages/login/login').then((m) => m.LoginPage),
-  MdaDetalhesPage: soon,
-  MdaEncontroAvaliacaoPage: soon,
-  MdaEncontroDesmarcarPage: soon,
-  MdaEncontroListaPage: soon,
-  MdaEncontroPage: soon,
-  MdaEncontroRemarcarPage: soon,
-  MdaEncontroReportePage: soon,
-  MdaPage: soon,
-  MdaPessoaAddPage: soon,
-  MdaPessoaPage: soon,
+  MdaDetalhesPage: () => import('../pages/mda-detalhes/mda-detalhes').then((m) => m.MdaDetalhesPage),
+  MdaEncontroAvaliacaoPage: () =>
+    import('../pages/mda-encontro-avaliacao/mda-encontro-avaliacao').then((m) => m.MdaEncontroAvaliacaoPage),
+  MdaEncontroDesmarcarPage: () =>
+    import('../pages/mda-encontro-desmarcar/mda-encontro-desmarcar').then((m) => m.MdaEncontroDesmarcarPage),
+  MdaEncontroListaPage: () =>
+    import('../pages/mda-encontro-lista/mda-encontro-lista').then((m) => m.MdaEncontroListaPage),
+  MdaEncontroPage: () => import('../pages/mda-encontro/mda-encontro').then((m) => m.MdaEncontroPage),
+  MdaEncontroRemarcarPage: () =>
+    import('../pages/mda-encontro-remarcar/mda-encontro-remarcar').then((m) => m.MdaEncontroRemarcarPage),
+  MdaEncontroReportePage: () =>
+    import('../pages/mda-encontro-reporte/mda-encontro-reporte').then((m) => m.MdaEncontroReportePage),
+  MdaPage: () => import('../pages/mda/mda').then((m) => m.MdaPage),
+  MdaPessoaAddPage: () => import('../pages/mda-pessoa-add/mda-pessoa-add').then((m) => m.MdaPessoaAddPage),
+  MdaPessoaPage: () => import('../pages/mda-pessoa/mda-pessoa').then((m) => m.MdaPessoaPage),
   MensagemDetailPage: () => import('../pages/mensagem-detail/mensagem-detail').then((m) => m.MensagemDetailPage),
   MensagemPage: () => import('../pages/mensagem/mensagem').then((m) => m.MensagemPage),
   MeusGruposMinisteriosDetalhesPage: () =>
