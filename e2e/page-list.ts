@@ -7,6 +7,7 @@ const acompanhamento = {
 };
 const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
 const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
+const escala = { entidade: 'cultoagenda', idEntidade: 1, idEscala: 1 };
 
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
@@ -49,13 +50,23 @@ export const list: [name: PageName, params?: object, login?: string][] = [
     { plano: { formaPagamento: 'pix', parcelas: [{ id: 1, num: 1, valor: 500, pago: 1 }] } },
   ],
   ['ContribuicoesPage'],
+  ['CultoDetalhesPage', { idCulto: 4, idCultoAgenda: 1 }, 'lider'],
+  ['CultoFiltroPage', { filtro: { dataInicio: '2024-05-01', dataFim: '2024-05-31', tipo: 0 } }],
+  ['CultoListaPresencaEncarregadosPage', { id: 1 }, 'lider'],
+  ['CultoListaPresencaPage', { idCulto: 4, id: 1 }, 'lider'],
+  ['CultoPage'],
   ['DocumentosPage', { idPessoa: 1, idInstituicao: 1 }],
   ['EditorHtmlPage', { titulo: 'Texto', html: '<p>Bom dia</p>' }],
+  ['EncontroProgramacaoPage', { programacao: { descricao: 'Louvor', responsaveis: [{ pessoa: responsavel }] } }],
   ['EncontrosPassadosPage', { evento: { uuid: 'e0000000-0000-4000-8000-000000000005' }, isEnsino: true }],
   ['EnqueteIniciarPage', { idEnquete: 2 }, 'membro'],
   ['EnqueteListaPage', {}, 'membro'],
   ['EnquetePerguntasPage', { idEnquete: 1 }, 'lider'],
   ['EnqueteResultadoPage', { idEnquete: 3 }, 'membro'],
+  ['EscalaGrupoPage', { ...escala, tipo: 2 }],
+  ['EscalaPage', escala],
+  ['EscalaPessoaFuncaoPage', { ...escala, pessoa: [responsavel] }],
+  ['EscalaPessoaPage', escala],
   ['EventoDetalhesInscricaoPage', { idEvento: 3, idInscricao: 1 }, 'membro'],
   ['EventoDetalhesPage', { id: 1 }],
   ['EventoGerenciarAvaliacaoPage', { idEvento: 5, idEncontro: 12, avaliacao: { id: 120, nota: '10' } }],

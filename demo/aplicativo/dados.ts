@@ -166,6 +166,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           juntos(
             icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' })),
             icone('shoe-prints', '#20806f', pagina('Discipulado', 'MdaPage')),
+            icone('church', '#3a2f8f', pagina('Cultos', 'CultoPage')),
           ),
           juntos(
             icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
@@ -235,7 +236,6 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
               exibirFiltroMembrosTodasFiliais: true,
             }),
           ),
-          icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
         // For the group that both the leader and the staff manage.
         [
@@ -300,6 +300,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),
             icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),
           ),
+          [escrito('#f7b094', pagina('Celebraciones', 'CultoPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],

@@ -24,8 +24,8 @@ export interface InstituicaoDemo extends Instituicao {
 
 /** The switches that are on at the first institution; the second has the others on. */
 const ligadas = [
-  4, 8, 9, 10, 11, 12, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 112, 113, 117, 118, 119, 120,
-  121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 184, 186, 189, 211, 212, 213, 214, 217, 218,
+  4, 8, 9, 10, 11, 12, 18, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 110, 112, 113, 117, 118,
+  119, 120, 121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 184, 186, 189, 211, 212, 213, 214, 217, 218,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>
@@ -76,6 +76,9 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         ministerios: 'Ministérios',
         ebd: 'Classe',
         ebds: 'Classes',
+        culto: 'Culto',
+        cultos: 'Cultos',
+        pregador: 'Pregador',
         instituicao: 'Igreja',
         hinario: 'Hinário',
         hinarios: 'Hinos',
@@ -115,6 +118,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         ensinos: 'Escuelas',
         culto: 'Celebración',
         cultos: 'Celebraciones',
+        pregador: 'Predicador',
         oracao: 'Intercesión',
         instituicao: 'Iglesia',
         hinario: 'Cancionero',

@@ -6,6 +6,7 @@ import { UserProvider } from './user';
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
 const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
+const escala: Gate = (user) => user.isAdmEscala();
 
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
@@ -27,10 +28,16 @@ const gates: Partial<Record<PageName, Gate>> = {
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
   ContribuicoesMinhasPage: 'login',
+  CultoListaPresencaEncarregadosPage: 'login',
+  CultoListaPresencaPage: 'login',
   EnqueteIniciarPage: 'login',
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
   EnqueteResultadoPage: 'login',
+  EscalaGrupoPage: escala,
+  EscalaPage: escala,
+  EscalaPessoaFuncaoPage: escala,
+  EscalaPessoaPage: escala,
   EventoDetalhesInscricaoPage: 'login',
   EventoGerenciarAvaliacaoPage: 'login',
   EventoGerenciarCheckPage: 'login',

@@ -72,16 +72,21 @@ export const pages = {
       (m) => m.ContribuicoesMinhasParcelasPage,
     ),
   ContribuicoesPage: () => import('../pages/contribuicoes/contribuicoes').then((m) => m.ContribuicoesPage),
-  CultoDetalhesPage: soon,
-  CultoFiltroPage: soon,
-  CultoListaPresencaEncarregadosPage: soon,
-  CultoListaPresencaPage: soon,
-  CultoPage: soon,
+  CultoDetalhesPage: () => import('../pages/culto-detalhes/culto-detalhes').then((m) => m.CultoDetalhesPage),
+  CultoFiltroPage: () => import('../pages/culto-filtro/culto-filtro').then((m) => m.CultoFiltroPage),
+  CultoListaPresencaEncarregadosPage: () =>
+    import('../pages/culto-lista-presenca-encarregados/culto-lista-presenca-encarregados').then(
+      (m) => m.CultoListaPresencaEncarregadosPage,
+    ),
+  CultoListaPresencaPage: () =>
+    import('../pages/culto-lista-presenca/culto-lista-presenca').then((m) => m.CultoListaPresencaPage),
+  CultoPage: () => import('../pages/culto/culto').then((m) => m.CultoPage),
   DocumentosPage: () => import('../pages/documentos/documentos').then((m) => m.DocumentosPage),
   EditorHtmlPage: () => import('../pages/editor-html/editor-html').then((m) => m.EditorHtmlPage),
   EncontroNotaPessoaPage: soon,
   EncontroPage: soon,
-  EncontroProgramacaoPage: soon,
+  EncontroProgramacaoPage: () =>
+    import('../pages/encontro-programacao/encontro-programacao').then((m) => m.EncontroProgramacaoPage),
   EncontrosPassadosPage: () =>
     import('../pages/encontros-passados/encontros-passados').then((m) => m.EncontrosPassadosPage),
   EnqueteIniciarPage: () => import('../pages/enquete-iniciar/enquete-iniciar').then((m) => m.EnqueteIniciarPage),
@@ -90,10 +95,11 @@ export const pages = {
     import('../pages/enquete-perguntas/enquete-perguntas').then((m) => m.EnquetePerguntasPage),
   EnqueteResultadoPage: () =>
     import('../pages/enquete-resultado/enquete-resultado').then((m) => m.EnqueteResultadoPage),
-  EscalaGrupoPage: soon,
-  EscalaPage: soon,
-  EscalaPessoaFuncaoPage: soon,
-  EscalaPessoaPage: soon,
+  EscalaGrupoPage: () => import('../pages/escala-grupo/escala-grupo').then((m) => m.EscalaGrupoPage),
+  EscalaPage: () => import('../pages/escala/escala').then((m) => m.EscalaPage),
+  EscalaPessoaFuncaoPage: () =>
+    import('../pages/escala-pessoa-funcao/escala-pessoa-funcao').then((m) => m.EscalaPessoaFuncaoPage),
+  EscalaPessoaPage: () => import('../pages/escala-pessoa/escala-pessoa').then((m) => m.EscalaPessoaPage),
   EventoDetalhesInscricaoPage: () =>
     import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
   EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
