@@ -1,4 +1,4 @@
-import { effect, inject, signal } from '@angular/core';
+import { computed, effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../base/service-client';
 import { Screen } from './screen';
@@ -79,13 +79,18 @@ export function switches() {
 
   return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
     const on = signal(start);
-    let saving = false;
+    const failed = signal(false);
+    let saving: Promise<boolean> | undefined;
 
-    async function flip() {
-      let saved = on();
-      on.set(!saved);
-      if (saving) return;
-      saving = true;
+    /** True once the platform has it as the person left it. */
+    function flip() {
+      const before = on();
+      on.set(!before);
+      failed.set(false);
+      return (saving ??= send(before));
+    }
+
+    async function send(saved: boolean) {
       let sent: boolean;
       let reply: Reply<unknown>;
       do {
@@ -93,12 +98,38 @@ export function switches() {
         reply = await screen.during(null, save(sent));
         if (!refused(reply)) saved = sent;
       } while (on() !== sent);
-      saving = false;
-      if (!refused(reply)) return;
+      saving = undefined;
+      if (!refused(reply)) return true;
       on.set(saved);
+      failed.set(true);
       if (reply) void screen.toast(why(reply));
+      return false;
     }
 
-    return Object.assign(on.asReadonly(), { flip });
+    return Object.assign(on.asReadonly(), { flip, failed: failed.asReadonly(), saving: () => saving });
   };
+}
+
+export type Switch = ReturnType<ReturnType<typeof switches>>;
+
+/**
+ * Gives each row of a list a switch of its own, for <pessoa-switch>. `settled()` waits for the saves that are under
+ * way: true when all of them were accepted.
+ */
+export function optimisticRows<T extends object>(
+  rows: () => T[],
+  isOn: (row: T) => boolean,
+  save: (row: T, on: boolean) => Promise<Reply<unknown>>,
+) {
+  const create = switches();
+  const known = new WeakMap<T, Switch>();
+  const all = computed(() =>
+    rows().map((row) => {
+      const on = known.get(row) ?? create(isOn(row), (on) => save(row, on));
+      known.set(row, on);
+      return { row, on };
+    }),
+  );
+  const settled = async () => (await Promise.all(all().map(({ on }) => on.saving() ?? true))).every(Boolean);
+  return Object.assign(() => all(), { settled });
 }

@@ -6,7 +6,8 @@ import { PreloadImageComponent } from '../media/preload-image';
 
 /**
  * A person in a list: the photo, the name, and a second line inside. A tap is the page's own (click); `button` false
- * says that the row leads nowhere. Slot "marca" lies before the name, slot "end" at the end.
+ * says that the row leads nowhere. Slot "marca" lies before the name, slot "end" at the end:
+ * buttons, or a <botao-opcoes>. A row with a switch is a <pessoa-switch>.
  */
 @Component({
   selector: 'app-pessoa',
