@@ -14,3 +14,5 @@ export function dia(daquiA = 0, anos = 0) {
 export function momento(daquiA = 0, hora = '09:00') {
   return `${dia(daquiA)} ${hora}:00`;
 }
+
+export const agora = () => momento(0, new Date().toTimeString().slice(0, 5));

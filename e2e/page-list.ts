@@ -1,5 +1,8 @@
 import type { PageName } from '../src/app/shell/pages.ts';
 
+const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
+const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
+
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
   ['AlterarSenhaPage'],
@@ -40,15 +43,33 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['EventoPage', { tipo: '2' }, 'membro'],
   ['FormGeradorPage', { form: 'APP_CAD_MEU', idPessoa: 9, idPessoaTipo: 1, idInstituicao: 1, titulo: 'Cadastro' }],
   ['FotoPage', { pessoa: { id: 9, nome: 'Renata' } }],
+  ['GrupoAddReuniaoPage', { idGrupo: 1, idReuniao: 7 }, 'lider'],
+  ['GrupoAdmImagemAddPage', { idGrupo: 7 }, 'lider'],
+  ['GrupoAdmImagemPage', { idGrupo: 6 }, 'lider'],
+  ['GrupoCheckListaPage', { idReuniao: 7 }, 'lider'],
+  ['GrupoCheckPessoaDetalhesPage', { pessoa: inscrito, responsavel, isMenor: true, idReuniao: 7 }, 'lider'],
+  ['GrupoCheckPessoaPage', { pessoa: inscrito, idReuniao: 7 }, 'lider'],
+  [
+    'GrupoCheckResponsavelPage',
+    { pessoa: inscrito, responsaveis: [responsavel], isMenor: true, idReuniao: 7 },
+    'lider',
+  ],
   ['GrupoDetalhesPage', { id: 1, tipo: '1' }, 'lider'],
   ['GrupoFeedbackPage', { idGrupo: 1 }, 'lider'],
   ['GrupoFiltroPage', { filtro: { dia: 0, tipo: 0, regiao: 0 }, tipo: '1' }],
+  ['GrupoGerenciarEsporadicoAddPage', { idReuniao: 7 }, 'lider'],
+  ['GrupoGerenciarEsporadicoPage', { idReuniao: 6 }, 'lider'],
+  ['GrupoGerenciarPage', { idGrupo: 1, reuniao: { id: 6, status: 1, dataInicio: '2024-05-10 19:30:00' } }, 'lider'],
+  ['GrupoGerenciarReunioesPage', { idGrupo: 1, tipo: 'grupo' }, 'lider'],
   ['GrupoPage', { tipo: '1' }, 'lider'],
+  ['GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider'],
   ['GrupoPautaPage', { idReuniao: 7, pauta: '<h2>Gratidão</h2><p>Leitura: Salmo 103</p>' }, 'membro'],
   ['GrupoProximoDetalhesPage', { grupo: { id: 2, nome: 'Jovens', participantes: 7, logradouro: 'Rua A' }, tipo: '1' }],
   ['GrupoProximoPage', { tipo: '1' }],
   ['GrupoRedesPage', { rede: { id: '1-hierarquia-0', text: 'Rede São Paulo' }, tipo: 'g' }],
+  ['GrupoResumoPage', { idReuniao: 6 }, 'lider'],
   ['GrupoSolicitacaoPage', { tipo: '2' }],
+  ['GrupoVisitantesPresencaPage', { idReuniao: 7 }, 'lider'],
   ['HinarioBuscaPage'],
   ['HinarioDetalhesPage', { id: 1 }],
   ['HistoricoEventosDetalhesPage', { evento: { id: 5 } }, 'membro'],

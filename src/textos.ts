@@ -89,6 +89,7 @@ export const textos: Textos = {
     'No fue posible obtener su ubicación',
     'Non è stato possibile ottenere la tua posizione',
   ],
+  'Não foi salvo': ['Not saved', 'No se guardó', 'Non salvato'],
   'Não lida': ['Unread', 'No leído', 'Non letto'],
   'Não sabemos se o pagamento foi feito. Confira suas contribuições ou fale com a instituição antes de pagar de novo.':
     [

@@ -24,7 +24,8 @@ export interface InstituicaoDemo extends Instituicao {
 
 /** The switches that are on at the first institution; the second has the others on. */
 const ligadas = [
-  4, 8, 9, 10, 11, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 118, 119, 144, 160, 162, 184, 186, 189,
+  4, 8, 9, 10, 11, 12, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 118, 119, 120, 121, 144, 160, 162, 181, 184,
+  186, 189,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>

@@ -1,7 +1,7 @@
 // The inboxes, and what leaders send to their groups and people.
 import type { Mensagem, MensagemCaixa } from '../../src/app/services/mensagem.ts';
 import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
-import { momento } from '../datas.ts';
+import { agora } from '../datas.ts';
 import { incluir } from '../grupo/dados.ts';
 import { gerencia, grupoGerenciado } from '../grupo/direitos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
@@ -12,7 +12,6 @@ export { textos } from './textos.ts';
 
 export const criarDados = () => ({ mensagens: criarMensagens() });
 
-const agora = () => momento(0, new Date().toTimeString().slice(0, 5));
 const semMarcas = (html: string) =>
   html
     .replace(/<[^>]*>/g, ' ')

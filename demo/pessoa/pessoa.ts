@@ -1,8 +1,8 @@
 // People: records, families, documents, and what each of them may see of the others.
 import type { Familiar } from '../../src/app/services/pessoa.ts';
 import { type Api, Recusa, simples } from '../api.ts';
-import { acharPessoa, podeEditar, ve, visitante } from './direitos.ts';
-import { gruposDe } from '../grupo/direitos.ts';
+import { acharPessoa, daInstituicao, podeEditar, ve, visitante } from './direitos.ts';
+import { gruposDe, lidera } from '../grupo/direitos.ts';
 import { pdf } from '../midia/pdf.ts';
 import { criarPessoas, type PessoaDemo } from './dados.ts';
 import type { Dados } from '../platform.ts';
@@ -11,6 +11,7 @@ import { diretorio, idade, linha } from './diretorio.ts';
 import { foto } from './foto.ts';
 import { migracao } from './migracao.ts';
 import { portal } from './portal.ts';
+import { responsaveisPor } from './responsaveis.ts';
 import type { Historico } from './tipos.ts';
 
 export { textos } from './textos.ts';
@@ -88,6 +89,14 @@ export function operacoes(api: Api, dados: Dados) {
   api.get('/pessoa/get-familiares-by-id', (pedido): Familiar[] => {
     const achada = acharPessoa(dados, pedido, pedido.query['id']);
     return familia(achada).map((parente) => ({ ...linha(dados, parente), parentesco: parentesco(achada, parente) }));
+  });
+
+  // Whoever keeps a check-in desk has to know them.
+  api.get('/pessoa/get-familiares-autorizados-by-id', ({ pessoa: quem, query }): Familiar[] => {
+    const crianca = daInstituicao(dados, quem, query['idPessoa']);
+    if (!ve(quem, crianca) && !gruposDe(dados, quem).some((grupo) => lidera(dados, quem, grupo)))
+      throw new Recusa('Você não tem permissão para ver esta pessoa');
+    return responsaveisPor(dados, crianca).map((um) => ({ ...linha(dados, um), parentesco: parentesco(crianca, um) }));
   });
 
   // Documents

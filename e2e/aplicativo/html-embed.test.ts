@@ -5,8 +5,10 @@ import { phone } from '../harness.ts';
 const it = phone();
 
 test('a web page shows inside the application', async () => {
-  await it.open('HtmlEmbedPage', { link: { nome: 'Vídeo', url: `${it.platform.address}/fora/video/embed/abc` } });
-  await it.page.frameLocator('page-html-embed iframe').getByText('abc').waitFor();
+  await it.open('HtmlEmbedPage', {
+    link: { nome: 'História', url: `${it.platform.address}/portal/frontend/historia` },
+  });
+  await it.page.frameLocator('page-html-embed iframe').getByText('Nossa história').waitFor();
   const frame = await it.page.locator('page-html-embed iframe').boundingBox();
   // Its scroll bar lies outside the screen.
   assert.equal(frame?.width, 378);

@@ -120,6 +120,7 @@ export interface ProximaReuniao {
 export interface ReuniaoLinha {
   id: Id;
   tema?: string | null;
+  responsavel?: string | null;
   dataInicio?: string | null;
   dataFim?: string | null;
   /** 0 scheduled, 1 held, 2 cancelled. */
@@ -158,8 +159,15 @@ export type DadosReuniao = Pick<
   'responsavel' | 'tema' | 'data' | 'horaInicio' | 'horaFim' | 'observacao' | 'idProjetoTipo'
 > & { idGrupo: Id; id?: Id };
 
+/** A meeting as its summary is saved. `valorOferta` is written out: "1.234,50". */
+export interface ResumoReuniao extends Omit<Reuniao, 'idPossuiCusto'> {
+  idPossuiCusto?: Id | boolean | null;
+  oferta: boolean;
+  valorOferta: string | 0;
+}
+
 export interface PresencaPessoa extends PessoaGrupo {
-  presenca: Marca;
+  presenca?: Marca | boolean | null;
 }
 
 /** Whose attendance at which meeting: "1" members, "2" visitors. */
@@ -180,6 +188,13 @@ export interface InscritoReuniao extends PessoaGrupo {
   idEntidade: Id;
   checkin?: string | null;
   checkout?: string | null;
+  /** The guardians' ids as persons. */
+  checkinResponsavel?: Id | null;
+  checkoutResponsavel?: Id | null;
+  nomeCheckinResponsavel?: string | null;
+  nomeCheckoutResponsavel?: string | null;
+  checkinObs?: string | null;
+  checkoutObs?: string | null;
 }
 
 export interface ReuniaoFoto {
@@ -415,7 +430,7 @@ export class GrupoProvider extends ServiceClient {
     return this.postReply('/grupo/salvar-status', { idReuniao });
   }
 
-  salvarReuniao(dados: Reuniao & { oferta: boolean; valorOferta: string | 0 }, idReuniao: Id) {
+  salvarReuniao(dados: ResumoReuniao, idReuniao: Id) {
     return this.postReply(this.antiga(daReuniao(idReuniao, '/resumo')), dados);
   }
 

@@ -94,7 +94,7 @@ export const pages = {
   EventoPage: () => import('../pages/evento/evento').then((m) => m.EventoPage),
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
-  GrupoAddReuniaoPage: soon,
+  GrupoAddReuniaoPage: () => import('../pages/grupo-add-reuniao/grupo-add-reuniao').then((m) => m.GrupoAddReuniaoPage),
   GrupoAdmDadosPage: soon,
   GrupoAdmEnderecoPage: soon,
   GrupoAdmGraficoPage: soon,
@@ -102,24 +102,37 @@ export const pages = {
   GrupoAdmHierarquiaPage: soon,
   GrupoAdmHorarioAddPage: soon,
   GrupoAdmHorarioPage: soon,
-  GrupoAdmImagemAddPage: soon,
-  GrupoAdmImagemPage: soon,
+  GrupoAdmImagemAddPage: () =>
+    import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
+  GrupoAdmImagemPage: () => import('../pages/grupo-adm-imagem/grupo-adm-imagem').then((m) => m.GrupoAdmImagemPage),
   GrupoCaixaLancamentoPage: soon,
   GrupoCaixaPage: soon,
   GrupoCaixaTransferenciaPage: soon,
-  GrupoCheckListaPage: soon,
-  GrupoCheckPessoaDetalhesPage: soon,
-  GrupoCheckPessoaPage: soon,
-  GrupoCheckResponsavelPage: soon,
+  GrupoCheckListaPage: () => import('../pages/grupo-check-lista/grupo-check-lista').then((m) => m.GrupoCheckListaPage),
+  GrupoCheckPessoaDetalhesPage: () =>
+    import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then(
+      (m) => m.GrupoCheckPessoaDetalhesPage,
+    ),
+  GrupoCheckPessoaPage: () =>
+    import('../pages/grupo-check-pessoa/grupo-check-pessoa').then((m) => m.GrupoCheckPessoaPage),
+  GrupoCheckResponsavelPage: () =>
+    import('../pages/grupo-check-responsavel/grupo-check-responsavel').then((m) => m.GrupoCheckResponsavelPage),
   GrupoDetalhesPage: () => import('../pages/grupo-detalhes/grupo-detalhes').then((m) => m.GrupoDetalhesPage),
   GrupoFeedbackPage: () => import('../pages/grupo-feedback/grupo-feedback').then((m) => m.GrupoFeedbackPage),
   GrupoFiltroPage: () => import('../pages/grupo-filtro/grupo-filtro').then((m) => m.GrupoFiltroPage),
-  GrupoGerenciarEsporadicoAddPage: soon,
-  GrupoGerenciarEsporadicoPage: soon,
-  GrupoGerenciarPage: soon,
+  GrupoGerenciarEsporadicoAddPage: () =>
+    import('../pages/grupo-gerenciar-esporadico-add/grupo-gerenciar-esporadico-add').then(
+      (m) => m.GrupoGerenciarEsporadicoAddPage,
+    ),
+  GrupoGerenciarEsporadicoPage: () =>
+    import('../pages/grupo-gerenciar-esporadico/grupo-gerenciar-esporadico').then(
+      (m) => m.GrupoGerenciarEsporadicoPage,
+    ),
+  GrupoGerenciarPage: () => import('../pages/grupo-gerenciar/grupo-gerenciar').then((m) => m.GrupoGerenciarPage),
   GrupoGerenciarParticipantesAddPage: soon,
   GrupoGerenciarParticipantesPage: soon,
-  GrupoGerenciarReunioesPage: soon,
+  GrupoGerenciarReunioesPage: () =>
+    import('../pages/grupo-gerenciar-reunioes/grupo-gerenciar-reunioes').then((m) => m.GrupoGerenciarReunioesPage),
   GrupoGerenciarVisitantesAddPage: soon,
   GrupoGerenciarVisitantesAddVisitantePage: soon,
   GrupoGerenciarVisitantesPage: soon,
@@ -128,17 +141,21 @@ export const pages = {
   GrupoMigrarVisitantePage: soon,
   GrupoMotivoDesligamentoPage: soon,
   GrupoPage: () => import('../pages/grupo/grupo').then((m) => m.GrupoPage),
-  GrupoParticipantesPresencaPage: soon,
+  GrupoParticipantesPresencaPage: () =>
+    import('../pages/grupo-participantes-presenca/grupo-participantes-presenca').then(
+      (m) => m.GrupoParticipantesPresencaPage,
+    ),
   GrupoPautaPage: () => import('../pages/grupo-pauta/grupo-pauta').then((m) => m.GrupoPautaPage),
   GrupoProximoDetalhesPage: () =>
     import('../pages/grupo-proximo-detalhes/grupo-proximo-detalhes').then((m) => m.GrupoProximoDetalhesPage),
   GrupoProximoPage: () => import('../pages/grupo-proximo/grupo-proximo').then((m) => m.GrupoProximoPage),
   GrupoRedesPage: () => import('../pages/grupo-redes/grupo-redes').then((m) => m.GrupoRedesPage),
-  GrupoResumoPage: soon,
+  GrupoResumoPage: () => import('../pages/grupo-resumo/grupo-resumo').then((m) => m.GrupoResumoPage),
   GrupoSolicitacaoPage: () =>
     import('../pages/grupo-solicitacao/grupo-solicitacao').then((m) => m.GrupoSolicitacaoPage),
   GrupoTransferirParticipantesPage: soon,
-  GrupoVisitantesPresencaPage: soon,
+  GrupoVisitantesPresencaPage: () =>
+    import('../pages/grupo-visitantes-presenca/grupo-visitantes-presenca').then((m) => m.GrupoVisitantesPresencaPage),
   HinarioBuscaPage: () => import('../pages/hinario-busca/hinario-busca').then((m) => m.HinarioBuscaPage),
   HinarioDetalhesPage: () => import('../pages/hinario-detalhes/hinario-detalhes').then((m) => m.HinarioDetalhesPage),
   HistoricoEventosDetalhesPage: () =>

@@ -12,7 +12,7 @@ import { AppPessoa } from './app-pessoa';
     <app-pessoa [pessoa]="pessoa()" [button]="false">
       <ng-content />
       @if (on().failed()) {
-        <span class="erro">{{ 'Não foi possível concluir. Tente novamente.' | translate }}</span>
+        <span class="erro">{{ 'Não foi salvo' | translate }}</span>
       }
       <ion-toggle
         slot="end"

@@ -1,0 +1,233 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { barriers, flaws } from '../audit.ts';
+import { choose, phone, uncovered } from '../harness.ts';
+
+// The summary waits for the meeting's day, which phone and platform have to agree on.
+const it = phone({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+const topo = () => it.page.locator('ion-modal').last();
+const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true });
+const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
+const chave = (nome: string | RegExp) => topo().getByRole('switch', { name: nome });
+const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
+const titulo = (nome: string) => topo().getByRole('heading', { name: nome, exact: true }).waitFor();
+const reuniao = (id: number) => it.platform.dados.reunioes.find((uma) => uma.id === id)!;
+const modo = (modo: 'recusar' | 'falhar', caminho: string) => (it.platform.api.modos = [{ modo, caminho }]);
+
+async function responder(resposta: string) {
+  await it.page.locator('ion-alert').getByRole('button', { name: resposta }).click();
+  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
+}
+
+async function verRecusa() {
+  await it.page.locator('ion-alert', { hasText: 'Operação recusada' }).waitFor();
+  it.platform.api.modos = [];
+  await responder('OK');
+}
+
+async function gerenciar() {
+  await it.start('lider');
+  await it.page.getByRole('button', { name: /Meus grupos/ }).click();
+  await botao(/Casais da Consolação/).click();
+  await it.page.locator('ion-segment-button', { hasText: 'Gerenciar' }).click();
+}
+
+test('a leader takes the whole attendance and writes the summary', async () => {
+  await gerenciar();
+  await botao('Presença Participantes').click();
+  await chave('Beatriz').click();
+  // The whole row is the switch.
+  await topo()
+    .locator('pessoa-switch', { hasText: 'Camila' })
+    .click({ position: { x: 110, y: 34 } });
+  await texto('Presença salva com sucesso!').waitFor();
+  const { body } = await it.request('/grupo/presenca');
+  assert.deepEqual(
+    [Number(body.idProjeto), body.tipo, { ...body.pessoa, id: Number(body.pessoa.id) }],
+    [7, '1', { id: 1, nome: 'Beatriz Ferreira Lima', foto: 'retrato-1.svg', presenca: '1' }],
+  );
+  await botao('Próximo').click();
+
+  await chave('Henrique').click();
+  await botao('Próximo').click();
+
+  await botao('Adicionar Esporádico').click();
+  await botao('Selecionar Esporádico').click();
+  await botao(/Alexandre/).click();
+  modo('recusar', '/grupo/salvar-esporadico');
+  await botao('Salvar').click();
+  await verRecusa();
+  await botao('Salvar').click();
+  await botao(/Opções: Alexandre/).waitFor();
+  await botao('Adicionar Esporádico').click();
+  await botao('Criar Esporádico').click();
+  await topo().getByLabel(/^Nome/).fill('Zélia Prado');
+  await topo().locator('dynamic-form ion-button').last().click();
+  await titulo('Zélia Prado');
+  await botao('Salvar').click();
+  await botao(/Opções: Zélia/).waitFor();
+  for (const recusa of [true, false]) {
+    if (recusa) modo('recusar', '/grupo/remover-esporadico');
+    await botao(/Opções: Alexandre/).click();
+    await it.page.locator('ion-action-sheet').getByText('Remover').click();
+    await it.page.locator('ion-alert').getByText('Sim').click();
+    if (recusa) await verRecusa();
+  }
+  await botao(/Opções: Alexandre/).waitFor({ state: 'detached' });
+  await botao('Próximo').click();
+
+  await texto('Total de Participantes: 4').waitFor();
+  await uncovered(it.page);
+  await botao('Salvar').click();
+  await texto(/salva-la como 'agendada'/).waitFor();
+  await responder('Não');
+  await choose(it.page, 'Status', 'Cancelado');
+  await botao('Salvar').click();
+  await responder('Entendi');
+  await choose(it.page, 'Status', 'Realizado');
+  await campo('Resumo').fill('Noite boa');
+  await campo('Alimentos Doados (Kg)').fill('2.5');
+  await chave('Houve Oferta?').click();
+  await campo('Valor da Oferta').pressSequentially('123450');
+  modo('recusar', '/reuniao/7/resumo');
+  await botao('Salvar').click();
+  await verRecusa();
+  await botao('Salvar').click();
+  await texto('Observação da reunião atualizado com sucesso!').waitFor();
+  const { status, numCriancas, quilos_doados, idPossuiCusto, oferta, valorOferta, tema } = (
+    await it.request('/reuniao/7/resumo', 2)
+  ).body;
+  assert.deepEqual(
+    [status, numCriancas, quilos_doados, idPossuiCusto, oferta, valorOferta, tema],
+    [1, '', '2.5', true, true, '1.234,50', reuniao(7).tema],
+  );
+  assert.deepEqual(reuniao(7).presentes, { membros: [1, 13], visitantes: [46] });
+  assert.equal(reuniao(7).custo, 123450);
+  // The group has moved on to its next meeting.
+  await topo().getByText(reuniao(8).tema).waitFor();
+});
+
+test('thirty quick flips on a slow network end on the platform as they stand on the screen', async () => {
+  await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
+  const presas: (() => void)[] = [];
+  let presa = true;
+  it.reply('/grupo/presenca', async (_pedido, propria) => {
+    if (presa) await new Promise<void>((soltar) => presas.push(soltar));
+    return propria();
+  });
+  await chave('Beatriz').waitFor();
+  for (let i = 0; i < 30; i++)
+    await topo()
+      .getByRole('switch')
+      .nth((i * i) % 7)
+      .click();
+  const ligadas = await topo().locator('pessoa-switch:has([aria-checked=true]) h2').allInnerTexts();
+  await botao('Próximo').click();
+  await texto('Salvando').waitFor();
+  presa = false;
+  for (const soltar of presas.reverse()) soltar();
+  await it.page.locator('ion-modal').waitFor({ state: 'detached' });
+  const presentes = it.platform.dados.pessoas.filter(({ id }) => reuniao(7).presentes.membros.includes(id));
+  assert.ok(ligadas.length);
+  assert.deepEqual(presentes.map(({ nome }) => nome).sort(), ligadas.map((nome) => nome.trim()).sort());
+});
+
+test('a switch that was not saved goes back, is marked, and holds the next step up', async () => {
+  await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
+  const marca = (nome: string) => topo().locator('pessoa-switch', { hasText: nome }).locator('.erro');
+  modo('falhar', '/grupo/presenca');
+  await chave('Beatriz').click();
+  await marca('Beatriz').waitFor();
+  it.platform.api.modos = [];
+  let resolve!: (reply: object) => void;
+  const promise = new Promise((done) => (resolve = done));
+  it.reply('/grupo/presenca', () => promise);
+  await chave('Camila').click();
+  await botao('Próximo').click();
+  await texto('Salvando').waitFor();
+  resolve({ error: true, message: 'Reunião encerrada' });
+  await marca('Camila').waitFor();
+  await uncovered(it.page);
+  assert.equal(await topo().locator('ion-toggle[aria-checked=true]').count(), 0);
+  assert.equal(await texto('Presença salva com sucesso!').count(), 0);
+  assert.deepEqual([...(await flaws(it.page)), ...(await barriers(it.page))], []);
+});
+
+test('a meeting is created and edited, but never saved without having been loaded', async () => {
+  await gerenciar();
+  await botao('Gerenciar Reuniões').click();
+  await botao('Adicionar Nova Reunião').click();
+  await campo('Responsável').fill('Patrícia');
+  await campo('Lição').fill('Esperança');
+  for (const nome of ['Data', 'Hora Início', 'Hora Fim']) {
+    assert.ok(await botao('Salvar').isDisabled());
+    await topo().locator('app-field', { hasText: nome }).locator('[field]').click();
+    await botao('Confirmar').click();
+    await it.page.locator('wheels-dialog').waitFor({ state: 'detached' });
+  }
+  modo('recusar', '/grupo/salvar-reuniao');
+  await botao('Salvar').click();
+  await verRecusa();
+  await botao('Salvar').click();
+  const { data, horaInicio, horaFim, idGrupo, ...resto } = (await it.request('/grupo/salvar-reuniao', 2)).body;
+  assert.match(`${data} ${horaInicio} ${horaFim} ${idGrupo}`, /^\d{4}-\d\d-\d\d \d\d:\d\d \d\d:\d\d 1$/);
+  assert.deepEqual(resto, { responsavel: 'Patrícia', tema: 'Esperança', idProjetoTipo: 7, observacao: '' });
+
+  await botao(/Esperança/).click();
+  const { id } = it.platform.dados.reunioes.at(-1)!;
+  modo('recusar', `/reuniao/${id}`);
+  await botao('Editar Reunião').click();
+  await botao('Tentar novamente').waitFor();
+  assert.equal(await botao('Salvar').count(), 0);
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  await campo('Responsável').fill('Lucas');
+  await uncovered(it.page);
+  await botao('Salvar').click();
+  await titulo('Lucas');
+  await topo().getByRole('img', { name: 'Agendado' }).waitFor();
+  assert.deepEqual([reuniao(id).responsavel, reuniao(id).data], ['Lucas', data]);
+});
+
+test('a meeting held long ago is only shown', async () => {
+  reuniao(1).resumo = '<b>Amém</b>';
+  await it.open('GrupoGerenciarReunioesPage', { idGrupo: 1, tipo: 'grupo' }, 'lider');
+  await botao(/Visualizar/)
+    .last()
+    .click();
+  await botao('Participantes').click();
+  await chave('Beatriz').waitFor();
+  assert.ok(await chave('Beatriz').isDisabled());
+  await botao('Próximo').click();
+  await botao('Reunião').click();
+  await topo().locator('ion-input input:disabled').first().waitFor();
+  assert.equal(await botao(/Salvar|Calendário/).count(), 0);
+  await botao('Voltar').click();
+  await botao('Observação da Reunião').click();
+  await campo('Resumo').click();
+  await topo().locator('.conteudo').getByText('<b>Amém</b>').waitFor();
+});
+
+test('a photo survives a lost upload, and can be removed', async () => {
+  await it.open('GrupoAdmImagemPage', { idGrupo: 7 }, 'lider');
+  await botao('Nova Foto').click();
+  modo('falhar', '/grupo/upload-foto');
+  const buffer = await it.page.screenshot();
+  const escolha = it.page.waitForEvent('filechooser');
+  await botao('Galeria').click();
+  await (await escolha).setFiles({ name: 'foto.png', mimeType: 'image/png', buffer });
+  await botao('Tentar novamente').waitFor();
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  const { foto, ...resto } = (await it.request('/grupo/upload-foto', 2)).body;
+  assert.match(foto, /^data:image\/png;base64,\/9j\//);
+  assert.deepEqual(resto, { idReuniao: 7 });
+  await it.page.waitForFunction(
+    () => document.querySelector<HTMLImageElement>('page-grupo-adm-imagem img')?.naturalHeight === 300,
+  );
+  await botao('Remover').click();
+  await responder('Sim');
+  await botao('Remover').waitFor({ state: 'detached' });
+  assert.ok(!it.platform.dados.reunioesFotos.some(({ idReuniao }) => idReuniao === 7));
+});

@@ -1,0 +1,15 @@
+import { Component, input } from '@angular/core';
+import type { Id } from '../../base/values';
+import { pageCloser } from '../../screen/page';
+import { FolhaPresenca } from '../../widgets/grupo/folha-presenca';
+
+@Component({
+  selector: 'page-grupo-visitantes-presenca',
+  imports: [FolhaPresenca],
+  template: '<folha-presenca tipo="2" [idReuniao]="idReuniao()" [readOnly]="readOnly()" (done)="close($event)" />',
+})
+export class GrupoVisitantesPresencaPage {
+  readonly idReuniao = input<Id>('');
+  readonly readOnly = input(false);
+  readonly close = pageCloser<true>();
+}

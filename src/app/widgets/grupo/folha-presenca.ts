@@ -1,0 +1,75 @@
+import { Component, computed, DestroyRef, inject, input, output } from '@angular/core';
+import { refused } from '../../base/service-client';
+import type { Id } from '../../base/values';
+import { pageCover } from '../../screen/cover';
+import { optimisticRows } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
+import { GrupoProvider, type PresencaPessoa } from '../../services/grupo';
+import { ComponentsModule } from '../components';
+import { PessoaSwitch } from '../lists/pessoa-switch';
+import { PassoSeguinte } from './passo-seguinte';
+
+const folhas = {
+  '1': { titulo: 'Participantes', ler: 'getParticipantes' },
+  '2': { titulo: 'Visitantes', ler: 'getVisitantes' },
+} as const;
+
+const presente = ({ presenca }: PresencaPessoa) => Number(presenca) === 1;
+
+/** A whole page: the attendance of a meeting's members ("1") or visitors ("2"). Each switch is saved at once. */
+@Component({
+  selector: 'folha-presenca',
+  imports: [ComponentsModule, PassoSeguinte, PessoaSwitch],
+  template: `
+    <app-header
+      [texto]="('Presença' | translate) + ' - ' + (folha().titulo | translate)"
+      (back)="done.emit(undefined)"
+    />
+    <ion-content>
+      <div>
+        @for (linha of linhas(); track linha.row) {
+          <pessoa-switch [pessoa]="linha.row" [on]="linha.on" [disabled]="readOnly()" />
+        }
+      </div>
+      <list-end [list]="participantes"><sem-registro texto="Nenhum registro localizado" /></list-end>
+    </ion-content>
+    <passo-seguinte (proximo)="proximo()" />
+  `,
+  styles: ':host { display: contents; }',
+})
+export class FolhaPresenca {
+  readonly tipo = input.required<keyof typeof folhas>();
+  readonly idReuniao = input.required<Id>();
+  readonly readOnly = input(false);
+  /** True leads on to the next step. */
+  readonly done = output<true | undefined>();
+
+  protected readonly folha = computed(() => folhas[this.tipo()]);
+  protected readonly participantes = reading(null, () => this.grupoProvider[this.folha().ler](this.idReuniao()));
+  protected readonly linhas = optimisticRows(this.participantes.rows, presente, (pessoa, on) =>
+    this.salvarIndividual(pessoa, on),
+  );
+  private readonly cover = pageCover();
+  private readonly page = inject(DestroyRef);
+  private readonly screen = inject(Screen);
+  private readonly grupoProvider = inject(GrupoProvider);
+
+  /** The summary counts who is present, and a switch that goes back has to be seen: the last saves are waited for. */
+  protected async proximo() {
+    const salvando = this.linhas().some(({ on }) => on.saving());
+    const salvas = await this.cover(salvando ? 'Salvando' : null, this.linhas.settled());
+    if (salvas && !this.page.destroyed) this.done.emit(true);
+  }
+
+  private async salvarIndividual(linha: PresencaPessoa, on: boolean) {
+    const pessoa = { ...linha, presenca: on ? '1' : '0' };
+    const reply = await this.grupoProvider.salvarParticipante({
+      idProjeto: this.idReuniao(),
+      tipo: this.tipo(),
+      pessoa,
+    });
+    if (!refused(reply)) void this.screen.toast('Presença salva com sucesso!');
+    return reply;
+  }
+}
