@@ -24,8 +24,8 @@ export interface InstituicaoDemo extends Instituicao {
 
 /** The switches that are on at the first institution; the second has the others on. */
 const ligadas = [
-  4, 8, 9, 10, 11, 12, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 118, 119, 120, 121, 144, 160, 162, 181, 184,
-  186, 189,
+  4, 8, 9, 10, 11, 12, 19, 26, 46, 76, 79, 103, 104, 105, 112, 113, 117, 118, 119, 120, 121, 144, 160, 162, 181, 186,
+  189,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>
@@ -79,6 +79,11 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         hinario: 'Hinário',
         hinarios: 'Hinos',
         oracao: 'Oração',
+        oracoes: 'Orações',
+        testemunho: 'Testemunho',
+        testemunhos: 'Testemunhos',
+        testemunhar: 'Testemunhar',
+        amem: 'Amém',
       },
       config: {
         ddi: '55',
@@ -115,6 +120,11 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         culto: 'Celebración',
         cultos: 'Celebraciones',
         oracao: 'Intercesión',
+        oracoes: 'Intercesiones',
+        testemunho: 'Testimonio',
+        testemunhos: 'Testimonios',
+        testemunhar: 'Dar testimonio',
+        amem: 'Amén',
         instituicao: 'Iglesia',
         hinario: 'Cancionero',
         hinarios: 'Cantos',

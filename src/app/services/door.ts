@@ -5,6 +5,8 @@ import { UserProvider } from './user';
 /** Who gets in: anybody, even without a session; a person who signed in; or whoever has a permission or a role. */
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
+const equipeDeOracao: Gate = (user) => user.isAdmOracao();
+
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
   AcompanhamentoPage: (user) => user.hasPermissao('ACOMPANHAMENTO'),
@@ -39,12 +41,22 @@ const gates: Partial<Record<PageName, Gate>> = {
   MensagemDetailPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',
+  OracaoAddPage: 'login',
+  OracaoAdmAddPage: equipeDeOracao,
+  OracaoAdmFiltroPage: equipeDeOracao,
+  OracaoAdmPage: equipeDeOracao,
   OracaoPage: 'login',
+  OracaoPessoasPage: 'login',
+  OracaoRespostaPage: 'login',
   OvelhinhasPage: 'login',
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
   RecuperarSenhaPage: 'anybody',
+  SolicitacaoAddPage: 'login',
+  SolicitacaoAdmFiltroPage: equipeDeOracao,
+  SolicitacaoAdmPage: equipeDeOracao,
   SolicitacaoPage: 'login',
+  SolicitacaoRespostaPage: 'login',
   TermoUsoPage: 'anybody',
 };
 

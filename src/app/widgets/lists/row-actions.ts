@@ -33,6 +33,13 @@ export interface RowAction {
   run: () => unknown;
 }
 
+interface Question {
+  title: string;
+  message: string;
+  yes?: string;
+  no?: string;
+}
+
 /** What is done with a row of a list. The page takes the row out when `remove` gives true. */
 export function rowActions() {
   const screen = inject(Screen);
@@ -48,14 +55,14 @@ export function rowActions() {
   }
 
   /** Asks about the row of that name, or with a page's own words. True once the platform has agreed. */
-  async function remove(what: string | { title: string; message: string }, work: () => Promise<Reply<unknown>>) {
-    const { title, message } =
+  async function remove(what: string | Question, work: () => Promise<Reply<unknown>>) {
+    const { title, message, ...buttons }: Question =
       typeof what === 'string'
         ? { title: 'Confirma Exclusão?', message: `${translator.instant('Excluir')} ${what}` }
         : what;
     // A saver for each: one removal doesn't wait for another.
     const save = runInInjectionContext(injector, saver);
-    return (await screen.confirm(title, message, { danger: true })) && Boolean(await save(null, work));
+    return (await screen.confirm(title, message, { ...buttons, danger: true })) && Boolean(await save(null, work));
   }
 
   return { options, remove };
