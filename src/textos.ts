@@ -12,6 +12,21 @@ export const textos: Textos = {
     'No se pudo abrir la imagen',
     "Impossibile aprire l'immagine",
   ],
+  'A migração ainda não foi configurada pelo administrador.': [
+    'The administrator has not set up the migration yet.',
+    'El administrador aún no configuró la migración.',
+    'L’amministratore non ha ancora configurato la migrazione.',
+  ],
+  'A solicitação foi enviada, mas falta remover o participante. Salve novamente.': [
+    'The request was sent, but the participant has yet to be removed. Save again.',
+    'La solicitud fue enviada, pero falta quitar al participante. Guarda de nuevo.',
+    'La richiesta è stata inviata, ma resta da rimuovere il partecipante. Salva di nuovo.',
+  ],
+  'A transferência não foi concluída, e o participante pode estar sem grupo.': [
+    'The transfer was not completed, and the participant may be without a group.',
+    'El traslado no se completó, y el participante puede estar sin grupo.',
+    'Il trasferimento non è stato completato e il partecipante potrebbe essere senza gruppo.',
+  ],
   'Abrindo a câmera': ['Opening the camera', 'Abriendo la cámara', 'Apertura della fotocamera'],
   'Abrir página': ['Open page', 'Abrir página', 'Apri la pagina'],
   'Agora entre com seu usuário e sua senha.': [
@@ -38,6 +53,7 @@ export const textos: Textos = {
   Copiar: ['Copy', 'Copiar', 'Copia'],
   'Cor de fundo': ['Background colour', 'Color de fondo', 'Colore di sfondo'],
   'Cor do texto': ['Text colour', 'Color del texto', 'Colore del testo'],
+  'Desfazer transferência': ['Undo the transfer', 'Deshacer el traslado', 'Annulla il trasferimento'],
   dias: ['days', 'días', 'giorni'],
   'Digite o endereço e escolha-o na lista': [
     'Type the address and choose it from the list',
@@ -128,6 +144,7 @@ export const textos: Textos = {
   'Próximo ano': ['Next year', 'Año siguiente', 'Anno successivo'],
   'Próximo mês': ['Next month', 'Mes siguiente', 'Mese successivo'],
   'QR Code': ['QR code', 'Código QR', 'Codice QR'],
+  'Sair mesmo assim': ['Leave anyway', 'Salir de todos modos', 'Esci comunque'],
   Selecionada: ['Selected', 'Seleccionado', 'Selezionato'],
   'Sem discipulador nem discípulo': [
     'No mentor and no disciple',

@@ -48,8 +48,8 @@ export function operacoes(api: Api, dados: Dados) {
     const { email: login, senha = randomUUID() } = valores;
     if (!/^\S+@\S+\.\S+$/.test(login ?? '')) recusar('O e-mail informado não é válido');
     if (String(senha ?? '').length < 6) recusar('A senha deve conter no mínimo 6 caracteres');
-    conferir(valores);
-    const nova = criar(valores, instituicao);
+    conferir(dados, valores);
+    const nova = criar(dados, valores, instituicao.id);
     nova.conta = { login, senha, perm: {}, facebook: facebook?.id?.toString(), aceite: true };
     return { login, apiKey: nova.apiKey, id: nova.id };
   };
@@ -60,45 +60,12 @@ export function operacoes(api: Api, dados: Dados) {
     const pessoa = valores.id ? pessoaDe(valores.id) : undefined;
     if (!(pessoa ? podeEditar(quem, pessoa) : podeCadastrar(quem, valores)))
       recusar('Você não pode fazer este cadastro');
-    conferir(valores, pessoa);
-    const salva = pessoa ?? criar(valores, instituicao, valores.papel ? quem : undefined);
+    conferir(dados, valores, pessoa);
+    const salva = pessoa ?? criar(dados, valores, instituicao.id, valores.papel ? quem : undefined);
     gravar(salva, valores);
     return { ...salva, apiKey: undefined, conta: undefined };
   };
   api.post('/cadastro-form/salvar-cadastro', salvar).assim({ recusa: 'mensagem' });
-
-  /** Nobody else may have the same e-mail or taxpayer number. */
-  function conferir({ nome, email, cpf }: Valores, pessoa?: PessoaDemo) {
-    if (!nome?.trim()) recusar('O nome deve ser informado');
-    const outras = dados.pessoas.filter((outra) => outra !== pessoa);
-    if (email && outras.some(({ contato }) => simples(contato.email) === simples(email)))
-      recusar('Já há um cadastro com este e-mail', 'email');
-    if (soDigitos(cpf) && outras.some((outra) => outra.cpf === soDigitos(cpf)))
-      recusar('Já há um cadastro com este CPF', 'CPF');
-  }
-
-  function criar(valores: Valores, instituicao: InstituicaoDemo, parente?: PessoaDemo) {
-    const id = Math.max(...dados.pessoas.map((pessoa) => pessoa.id)) + 1;
-    const membro = mesmoId(valores['idPessoaTipo'], 1);
-    const pessoa: PessoaDemo = {
-      id,
-      codigo: 1000 + id,
-      nome: '',
-      foto: null,
-      idPessoaTipo: membro ? 1 : 5,
-      tipoPessoa: membro ? 'Membro' : 'Visitante',
-      idInstituicao: instituicao.id,
-      uuid: randomUUID(),
-      apiKey: randomUUID(),
-      contato: {},
-      endereco: { id },
-      familia: parente?.familia ?? `${instituicao.id} ${id}`,
-      papel: 'pai',
-    };
-    gravar(pessoa, valores);
-    dados.pessoas.push(pessoa);
-    return pessoa;
-  }
 
   // Professions
 
@@ -137,6 +104,45 @@ export function operacoes(api: Api, dados: Dados) {
     { id: 1, nome: 'Membro' },
     { id: 5, nome: 'Visitante' },
   ]);
+}
+
+/** A new person, for the operations that register one without a form. */
+export function cadastrar(dados: Dados, valores: Valores, idInstituicao: number) {
+  conferir(dados, valores);
+  return criar(dados, valores, idInstituicao);
+}
+
+/** Nobody else may have the same e-mail or taxpayer number. */
+function conferir(dados: Dados, { nome, email, cpf }: Valores, pessoa?: PessoaDemo) {
+  if (!nome?.trim()) recusar('O nome deve ser informado');
+  const outras = dados.pessoas.filter((outra) => outra !== pessoa);
+  if (email && outras.some(({ contato }) => simples(contato.email) === simples(email)))
+    recusar('Já há um cadastro com este e-mail', 'email');
+  if (soDigitos(cpf) && outras.some((outra) => outra.cpf === soDigitos(cpf)))
+    recusar('Já há um cadastro com este CPF', 'CPF');
+}
+
+function criar(dados: Dados, valores: Valores, idInstituicao: number, parente?: PessoaDemo) {
+  const id = Math.max(...dados.pessoas.map((pessoa) => pessoa.id)) + 1;
+  const membro = mesmoId(valores['idPessoaTipo'], 1);
+  const pessoa: PessoaDemo = {
+    id,
+    codigo: 1000 + id,
+    nome: '',
+    foto: null,
+    idPessoaTipo: membro ? 1 : 5,
+    tipoPessoa: membro ? 'Membro' : 'Visitante',
+    idInstituicao,
+    uuid: randomUUID(),
+    apiKey: randomUUID(),
+    contato: {},
+    endereco: { id },
+    familia: parente?.familia ?? `${idInstituicao} ${id}`,
+    papel: 'pai',
+  };
+  gravar(pessoa, valores);
+  dados.pessoas.push(pessoa);
+  return pessoa;
 }
 
 function recusar(mensagem: string, item?: string): never {

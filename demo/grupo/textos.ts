@@ -1,6 +1,9 @@
 import type { Textos } from '../textos.ts';
+import { textosDosMembros } from './textos-membros.ts';
+import { administracao } from './textos-administracao.ts';
 
 export const textos: Textos = {
+  ...administracao,
   // Meetings, attendance and the check-in desk
   Reuniões: ['Meetings', 'Reuniones', 'Incontri'],
   'Gerenciar Reunião': ['Manage meeting', 'Gestionar reunión', 'Gestisci incontro'],
@@ -254,4 +257,6 @@ export const textos: Textos = {
     'No tiene permiso para gestionar este grupo',
     'Non hai il permesso di gestire questo gruppo',
   ],
+
+  ...textosDosMembros,
 };

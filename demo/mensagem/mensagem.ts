@@ -1,9 +1,10 @@
 // The inboxes, and what leaders send to their groups and people.
+import type { MensagemGrupo } from '../../src/app/services/grupo.ts';
 import type { Mensagem, MensagemCaixa } from '../../src/app/services/mensagem.ts';
 import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
 import { agora } from '../datas.ts';
 import { incluir } from '../grupo/dados.ts';
-import { gerencia, grupoGerenciado } from '../grupo/direitos.ts';
+import { gerencia, grupoGerenciado, grupoVisivel } from '../grupo/direitos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 import { criarMensagens, type MensagemDemo } from './dados.ts';
@@ -104,6 +105,15 @@ export function operacoes(api: Api, dados: Dados) {
       return inteira(mensagem, origem);
     }),
   );
+
+  api.antiga.get('/grupo/:idGrupo/mensagem/:id', ({ params, pessoa }): MensagemGrupo => {
+    const grupo = grupoVisivel(dados, pessoa, params['idGrupo']);
+    const mensagem = dados.mensagens.find(({ id, idGrupo }) => id === Number(params['id']) && idGrupo === grupo.id);
+    if (!mensagem) throw new Recusa('Mensagem não encontrada');
+    const { titulo, conteudo, created_at, links, lidas } = mensagem;
+    const dataLido = (lidas[pessoa.id] ??= agora());
+    return { titulo, conteudo, created_at, links, dataLido, pessoaFoto: autor(mensagem)?.foto ?? null };
+  });
 
   api.post(
     '/mensagem/excluir',

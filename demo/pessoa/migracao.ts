@@ -3,9 +3,9 @@ import { type Id, mesmoId } from '../../src/app/base/values.ts';
 import { type Api, Recusa } from '../api.ts';
 import { dia } from '../datas.ts';
 import { incluir } from '../grupo/dados.ts';
-import { gruposDe } from '../grupo/direitos.ts';
+import { gerencia, gruposDe } from '../grupo/direitos.ts';
 import { funcoes, ocorrencias, tipos } from './tipos.ts';
-import { acharPessoa, daInstituicao } from './direitos.ts';
+import { acharPessoa, daInstituicao, pode, visitante } from './direitos.ts';
 import type { Dados } from '../platform.ts';
 
 export function migracao(api: Api, dados: Dados) {
@@ -27,8 +27,11 @@ export function migracao(api: Api, dados: Dados) {
   });
 
   api.post('/pessoa/migrar-cadastro', ({ body, pessoa: quem }) => {
-    if (!quem.conta?.perm['PESSOA_MIGRAR']) throw new Recusa('Você não tem permissão para migrar cadastros');
     const pessoa = daInstituicao(dados, quem, body.pessoa?.id);
+    // A leader may give a visitor of their own group the type that the institution has set.
+    const seu = visitante(pessoa) && gruposDe(dados, pessoa).some((grupo) => gerencia(dados, quem, grupo));
+    if (!pode(quem, 'PESSOA_MIGRAR') && !(seu && mesmoId(body.idNovoTipo, tipos[0]!.id)))
+      throw new Recusa('Você não tem permissão para migrar cadastros');
     const tipo = tipos.find(({ id }) => mesmoId(id, body.idNovoTipo));
     if (!tipo) throw new Recusa('O tipo deve ser informado');
     const subtipo = tipo.subtipos.find(({ id }) => mesmoId(id, body.novoTipoMembro));

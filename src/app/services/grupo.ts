@@ -209,6 +209,20 @@ export interface RespostaRegra {
   message?: string | null;
 }
 
+export type GrupoCargo = Opcao;
+
+/** Why a member leaves. It is sent by its name. */
+export interface TipoOcorrencia {
+  nome: string;
+}
+
+/** Without a role and a right, the person only joins. */
+export interface DadosParticipante {
+  idPessoa: Id;
+  idGrupoCargo?: Id | null;
+  permissaoPortal?: '0' | '1';
+}
+
 export interface NovoVisitante {
   nome: string;
   sexo?: unknown;
@@ -511,7 +525,7 @@ export class GrupoProvider extends ServiceClient {
     return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path), 'participantes');
   }
 
-  criarParticipante(idGrupo: Id, dados: { idPessoa: Id; idGrupoCargo?: Id | null; permissaoPortal?: '0' | '1' }) {
+  criarParticipante(idGrupo: Id, dados: DadosParticipante) {
     return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados);
   }
 
@@ -521,11 +535,11 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getGrupoCargoNovo(tipo: Id) {
-    return this.postList<Opcao>('/grupo-cargo/get-by-tipo', { tipo });
+    return this.postList<GrupoCargo>('/grupo-cargo/get-by-tipo', { tipo });
   }
 
   getGrupoCargo() {
-    return this.getList<Opcao>('/grupo-cargo');
+    return this.getList<GrupoCargo>('/grupo-cargo');
   }
 
   removerParticipante(idGrupo: Id, idParticipante: Id) {
@@ -543,7 +557,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getTipoOcorrencia() {
-    return this.getList<{ nome: string }>('/grupo/get-tipo-ocorrencias');
+    return this.getList<TipoOcorrencia>('/grupo/get-tipo-ocorrencias');
   }
 
   buscarTodosGrupos(filtro: string, paginacao: Paginacao, idGrupo: Id, tipo: Id) {
@@ -651,7 +665,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getItensCaixa(tipo: 'E' | 'S' | '', idGrupo: Id) {
-    return this.postList<GrupoCaixaItem>('/grupo-caixa/get-itens-caixa', { tipo, idGrupo });
+    return this.postList<Opcao>('/grupo-caixa/get-itens-caixa', { tipo, idGrupo });
   }
 
   salvarCaixaLancamento(tipo: 'E' | 'S', lancamento: FormLancamento) {

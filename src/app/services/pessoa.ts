@@ -121,6 +121,13 @@ export interface Documento {
 /** What a change of type sends. */
 export type Migracao = Record<string, unknown>;
 
+/** What a group's visitor becomes. An institution may have left any part unset. */
+export interface ConfiguracaoMigracao {
+  tipoPessoa?: { id: Id; texto?: string | null } | null;
+  tipoTipoPessoa?: Opcao | null;
+  ocorrencia?: Opcao | null;
+}
+
 @Injectable({ providedIn: 'root' })
 export class PessoaProvider extends ServiceClient {
   private readonly userProvider = inject(UserProvider);
@@ -242,9 +249,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   buscarMigracaoConfiguracao() {
-    return this.get<{ tipoPessoa: { id: Id; texto: string }; tipoTipoPessoa: Opcao; ocorrencia: Opcao }>(
-      '/pessoa/buscar-migracao-configuracao',
-    );
+    return this.get<ConfiguracaoMigracao>('/pessoa/buscar-migracao-configuracao');
   }
 
   migrarCadastro(dados: Migracao) {

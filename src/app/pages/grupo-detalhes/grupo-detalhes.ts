@@ -45,6 +45,7 @@ export class GrupoDetalhesPage {
   readonly showAddMensagem = computed(() => this.grupoTab() === 'mensagem' && this.aberto.mostra().lider);
 
   async novaMensagem() {
-    if (await this.screen.open('GrupoMensagemAddPage', { idGrupo: this.id() })) await this.aberto.recarregar();
+    if (await this.screen.open('GrupoMensagemAddPage', { idGrupo: this.aberto.idGrupo }))
+      await this.aberto.recarregar();
   }
 }

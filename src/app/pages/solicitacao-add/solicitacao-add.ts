@@ -13,7 +13,7 @@ import { TextForm } from '../../widgets/text-form';
       titulo="Nova Solicitação"
       label="Solicitação"
       botao="Salvar"
-      mensagem="A solicitação deve ser informado"
+      [messages]="{ required: 'A solicitação deve ser informado' }"
       cover="Salvando"
       sucesso="Solicitação cadastrada com sucesso!"
       [rows]="5"

@@ -6,7 +6,7 @@ import { Screen } from '../../screen/screen';
 import { type Solicitacao, SolicitacaoProvider } from '../../services/solicitacao';
 import { ComponentsModule } from '../../widgets/components';
 import { AddEntry } from '../../widgets/lists/add-entry';
-import { BotaoOpcoes } from '../../widgets/lists/row-actions';
+import { BotaoOpcoes, rowActions } from '../../widgets/lists/row-actions';
 import { BotaoModeracao } from '../../widgets/oracao/botao-moderacao';
 import { exclusao, listaDePedidos } from '../../widgets/oracao/listas';
 import { PedidoCard } from '../../widgets/oracao/pedido-card';
@@ -21,15 +21,16 @@ import { PedidoCard } from '../../widgets/oracao/pedido-card';
 export class SolicitacaoPage {
   readonly close = pageCloser();
   readonly chatbubbles = chatbubbles;
+  private readonly actions = rowActions();
   private readonly screen = inject(Screen);
   private readonly solicitacaoProvider = inject(SolicitacaoProvider);
   private readonly excluir = exclusao(this.solicitacaoProvider);
 
   readonly minhas = listaDePedidos((paginacao) => this.solicitacaoProvider.getSolicitacoes(paginacao, 1));
 
-  async opcoesMinhas(solicitacao: Solicitacao) {
-    if (await this.screen.choose('Opções', [{ text: 'Excluir', value: true, destructive: true }]))
-      await this.excluir(solicitacao, this.minhas);
+  opcoesMinhas(solicitacao: Solicitacao) {
+    const run = () => this.excluir(solicitacao, this.minhas);
+    return this.actions.options([{ text: 'Excluir', destructive: true, run }], 'Cancelar');
   }
 
   async novoPedido() {

@@ -17,7 +17,7 @@ import { PedidoCard } from './pedido-card';
       titulo="Resposta"
       label="Resposta"
       botao="Salvar"
-      mensagem="A resposta deve ser informada"
+      [messages]="{ required: 'A resposta deve ser informada' }"
       [rows]="5"
       [sucesso]="sucesso()"
       [editing]="responde()"
