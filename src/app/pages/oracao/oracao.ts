@@ -17,7 +17,10 @@ import { OracaoPublica } from './oracao-publica';
   selector: 'page-oracao',
   imports: [AddEntry, BotaoModeracao, ComponentsModule, OracaoMinha, OracaoPublica, PipesModule],
   templateUrl: 'oracao.html',
-  styles: 'add-entry { margin-block: 4px -8px; } ion-segment-button { min-width: 0; white-space: normal; }',
+  styles: `
+    add-entry { margin-block: 4px -8px; }
+    ion-content ion-segment-button { --padding-start: 4px; --padding-end: 4px; font-size: 0.9375rem; white-space: normal; }
+  `,
 })
 export class OracaoPage {
   /** 2 opens the testimonies, where the institution keeps the kinds apart. */

@@ -37,12 +37,10 @@ export const respondidos: Interruptor[] = [
         <app-field label="Data Final"><date-field formControlName="dtFinal" pickerFormat="DD-MM-YYYY" /></app-field>
       </ion-card>
       <ng-content />
+      <ion-button class="btn-zanthe ion-padding-horizontal" expand="block" (click)="filtrar()">{{ 'Filtrar' | translate }}</ion-button>
     </ion-content>
-    <ion-footer class="ion-padding-horizontal">
-      <ion-button class="btn-zanthe" expand="block" (click)="filtrar()">{{ 'Filtrar' | translate }}</ion-button>
-    </ion-footer>
   `,
-  styles: ':host { display: contents; } ion-footer ion-button { max-width: 632px; margin-inline: auto; }',
+  styles: ':host { display: contents; }',
 })
 export class FiltroPedidosForm implements OnInit {
   readonly tela = input.required<FiltroTela>();
