@@ -18,8 +18,15 @@ import { OracaoPublica } from './oracao-publica';
   imports: [AddEntry, BotaoModeracao, ComponentsModule, OracaoMinha, OracaoPublica, PipesModule],
   templateUrl: 'oracao.html',
   styles: `
-    add-entry { margin-block: 4px -8px; }
-    ion-content ion-segment-button { --padding-start: 4px; --padding-end: 4px; font-size: 0.9375rem; white-space: normal; }
+    add-entry {
+      margin-block: 4px -8px;
+    }
+    ion-content ion-segment-button {
+      --padding-start: 4px;
+      --padding-end: 4px;
+      font-size: 0.9375rem;
+      white-space: normal;
+    }
   `,
 })
 export class OracaoPage {

@@ -37,7 +37,9 @@ export const respondidos: Interruptor[] = [
         <app-field label="Data Final"><date-field formControlName="dtFinal" pickerFormat="DD-MM-YYYY" /></app-field>
       </ion-card>
       <ng-content />
-      <ion-button class="btn-zanthe ion-padding-horizontal" expand="block" (click)="filtrar()">{{ 'Filtrar' | translate }}</ion-button>
+      <ion-button class="btn-zanthe ion-padding-horizontal" expand="block" (click)="filtrar()">{{
+        'Filtrar' | translate
+      }}</ion-button>
     </ion-content>
   `,
   styles: ':host { display: contents; }',
