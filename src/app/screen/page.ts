@@ -82,12 +82,15 @@ export function switches() {
     const failed = signal(false);
     let saving: Promise<boolean> | undefined;
 
-    /** True once the platform has it as the person left it. */
-    function flip() {
+    /** True once the platform has it as the person left it. `toggle` is the control that the person has moved. */
+    function flip(toggle?: { checked: boolean }) {
       const before = on();
       on.set(!before);
       failed.set(false);
-      return (saving ??= send(before));
+      saving ??= send(before);
+      // With no network a save can fail before the page is drawn again: a binding then sees no change to undo.
+      if (toggle) void saving.then(() => (toggle.checked = on()));
+      return saving;
     }
 
     async function send(saved: boolean) {
