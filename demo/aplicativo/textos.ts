@@ -47,7 +47,6 @@ export const textos: Textos = {
   'Meu QR Code': ['My QR code', 'Mi código QR', 'Il mio codice QR'],
   'Fale com a igreja': ['Talk to us', 'Hable con la iglesia', 'Parla con la chiesa'],
   'Caminhando juntos': ['Walking together', 'Caminando juntos', 'Camminando insieme'],
-  Testemunhos: ['Testimonies', 'Testimonios', 'Testimonianze'],
   Ministérios: ['Ministries', 'Ministerios', 'Ministeri'],
   Acompanhamento: ['Follow-up', 'Acompañamiento', 'Accompagnamento'],
   'Perto de mim': ['Near me', 'Cerca de mí', 'Vicino a me'],
