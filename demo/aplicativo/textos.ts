@@ -60,6 +60,8 @@ export const textos: Textos = {
   Inicio: ['Home', 'Inicio', 'Home'],
   '¡Qué bueno verte!': ['Good to see you!', '¡Qué bueno verte!', 'Che bello vederti!'],
   Encuestas: ['Polls', 'Encuestas', 'Sondaggi'],
+  Mentoría: ['Mentoring', 'Mentoría', 'Mentoraggio'],
+  Servicios: ['Ministries', 'Servicios', 'Ministeri'],
   Mensajes: ['Messages', 'Mensajes', 'Messaggi'],
   'Mi célula': ['My group', 'Mi célula', 'La mia cellula'],
   'Cerca de mí': ['Near me', 'Cerca de mí', 'Vicino a me'],
