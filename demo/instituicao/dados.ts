@@ -26,6 +26,8 @@ export interface InstituicaoDemo extends Instituicao {
 const ligadas = [
   4, 8, 9, 10, 11, 12, 18, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 110, 112, 113, 117, 118,
   119, 120, 121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 184, 186, 189, 211, 212, 213, 214, 217, 218,
+  4, 8, 9, 10, 11, 12, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 112, 113, 117, 118, 119, 120,
+  121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 186, 189, 211, 212, 213, 214, 217, 218,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>
@@ -83,6 +85,11 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         hinario: 'Hinário',
         hinarios: 'Hinos',
         oracao: 'Oração',
+        oracoes: 'Orações',
+        testemunho: 'Testemunho',
+        testemunhos: 'Testemunhos',
+        testemunhar: 'Testemunhar',
+        amem: 'Amém',
       },
       config: {
         ddi: '55',
@@ -120,6 +127,11 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         cultos: 'Celebraciones',
         pregador: 'Predicador',
         oracao: 'Intercesión',
+        oracoes: 'Intercesiones',
+        testemunho: 'Testimonio',
+        testemunhos: 'Testimonios',
+        testemunhar: 'Dar testimonio',
+        amem: 'Amén',
         instituicao: 'Iglesia',
         hinario: 'Cancionero',
         hinarios: 'Cantos',

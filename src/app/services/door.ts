@@ -7,6 +7,7 @@ type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
 const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
 const escala: Gate = (user) => user.isAdmEscala();
+const equipeDeOracao: Gate = (user) => user.isAdmOracao();
 
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
@@ -85,12 +86,22 @@ const gates: Partial<Record<PageName, Gate>> = {
   MensagemDetailPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',
+  OracaoAddPage: 'login',
+  OracaoAdmAddPage: equipeDeOracao,
+  OracaoAdmFiltroPage: equipeDeOracao,
+  OracaoAdmPage: equipeDeOracao,
   OracaoPage: 'login',
+  OracaoPessoasPage: 'login',
+  OracaoRespostaPage: 'login',
   OvelhinhasPage: 'login',
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
   RecuperarSenhaPage: 'anybody',
+  SolicitacaoAddPage: 'login',
+  SolicitacaoAdmFiltroPage: equipeDeOracao,
+  SolicitacaoAdmPage: equipeDeOracao,
   SolicitacaoPage: 'login',
+  SolicitacaoRespostaPage: 'login',
   TermoUsoPage: 'anybody',
 };
 
