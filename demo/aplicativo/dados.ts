@@ -252,6 +252,24 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
     });
   }
 
+  if (pessoa?.conta?.login === 'equipe') {
+    const aula = { idEvento: 5, idEncontro: 13, isEnsino: true, avaliacao: { id: 130, nota: 10 } };
+    vidaNova.tabs
+      ?.at(-1)
+      ?.linhas?.push(
+        [titulo('Eventos e cursos')],
+        juntos(
+          icone('id-badge', '#c4522f', pagina('Recepção', 'EventoGerenciarPage', { idEvento: 11 })),
+          icone(
+            'list-check',
+            '#20806f',
+            pagina('Chamada', 'EventoGerenciarPresencaPage', { idEvento: 11, idEncontro: 26, isEnsino: false }),
+          ),
+          icone('star', '#3f74ab', pagina('Avaliar', 'EventoGerenciarAvaliacaoPage', aula)),
+        ),
+      );
+  }
+
   const camino: Layout = {
     tipo_barra_acao: 1,
     novo_contribua: 0,

@@ -1,6 +1,5 @@
 // Who may bring and collect a child.
 import { dia } from '../datas.ts';
-import type { Dados } from '../platform.ts';
 import type { PessoaDemo } from './dados.ts';
 
 export const menor = ({ nascimento }: PessoaDemo) => Boolean(nascimento && nascimento > dia(0, -18));
@@ -9,7 +8,7 @@ export const menor = ({ nascimento }: PessoaDemo) => Boolean(nascimento && nasci
 const semAutorizacao = ['Oliver Smith'];
 
 /** The parents and grandparents of a minor. */
-export function responsaveisPor({ pessoas }: Dados, crianca: PessoaDemo) {
+export function responsaveisPor({ pessoas }: { pessoas: PessoaDemo[] }, crianca: PessoaDemo) {
   if (!menor(crianca) || semAutorizacao.includes(crianca.nome)) return [];
   return pessoas.filter((uma) => uma.familia === crianca.familia && !menor(uma) && !/^fil/.test(uma.papel));
 }

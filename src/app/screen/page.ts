@@ -70,43 +70,59 @@ export function saver() {
 }
 
 /**
- * Makes switches that change at once and are saved behind. One goes back, with a message, when its save is refused or
- * lost. However quickly it is flipped, it ends as the person left it.
+ * Makes values that change at once and are saved behind, one save after the other. One goes back, with a message, when
+ * its save is refused or lost. However quickly it is changed, it ends as the person left it.
  */
-export function switches() {
+export function optimistic() {
   const screen = inject(Screen);
   const why = reasons();
 
-  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
-    const on = signal(start);
+  return <T>(start: T, save: (value: T) => Promise<Reply<unknown>>): Optimistic<T> => {
+    const value = signal(start);
     const failed = signal(false);
     let saving: Promise<boolean> | undefined;
 
-    /** True once the platform has it as the person left it. */
-    function flip() {
-      const before = on();
-      on.set(!before);
+    function change(to: T) {
+      const before = value();
+      value.set(to);
       failed.set(false);
       return (saving ??= send(before));
     }
 
-    async function send(saved: boolean) {
-      let sent: boolean;
+    async function send(saved: T) {
+      let sent: T;
       let reply: Reply<unknown>;
       do {
-        sent = on();
+        sent = value();
         reply = await screen.during(null, save(sent));
         if (!refused(reply)) saved = sent;
-      } while (on() !== sent);
+      } while (value() !== sent);
       saving = undefined;
       if (!refused(reply)) return true;
-      on.set(saved);
+      value.set(saved);
       failed.set(true);
       if (reply) void screen.toast(why(reply));
       return false;
     }
 
-    return Object.assign(on.asReadonly(), { flip, failed: failed.asReadonly(), saving: () => saving });
+    return Object.assign(value.asReadonly(), { change, failed: failed.asReadonly(), saving: () => saving });
+  };
+}
+
+export interface Optimistic<T> {
+  (): T;
+  /** True once the platform has it as the person left it. */
+  change(to: T): Promise<boolean>;
+  failed(): boolean;
+  saving(): Promise<boolean> | undefined;
+}
+
+/** Makes optimistic switches. */
+export function switches() {
+  const create = optimistic();
+  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
+    const on = create(start, save);
+    return Object.assign(on, { flip: () => on.change(!on()) });
   };
 }
 

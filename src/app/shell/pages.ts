@@ -80,15 +80,29 @@ export const pages = {
   EventoDetalhesInscricaoPage: () =>
     import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
   EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
-  EventoGerenciarAvaliacaoPage: soon,
-  EventoGerenciarCheckPage: soon,
-  EventoGerenciarDoacaoPage: soon,
-  EventoGerenciarInscritoListPage: soon,
-  EventoGerenciarInscritoPage: soon,
-  EventoGerenciarNotaPage: soon,
-  EventoGerenciarObservacaoPage: soon,
-  EventoGerenciarPage: soon,
-  EventoGerenciarPresencaPage: soon,
+  EventoGerenciarAvaliacaoPage: () =>
+    import('../pages/evento-gerenciar-avaliacao/evento-gerenciar-avaliacao').then(
+      (m) => m.EventoGerenciarAvaliacaoPage,
+    ),
+  EventoGerenciarCheckPage: () =>
+    import('../pages/evento-gerenciar-check/evento-gerenciar-check').then((m) => m.EventoGerenciarCheckPage),
+  EventoGerenciarDoacaoPage: () =>
+    import('../pages/evento-gerenciar-doacao/evento-gerenciar-doacao').then((m) => m.EventoGerenciarDoacaoPage),
+  EventoGerenciarInscritoListPage: () =>
+    import('../pages/evento-gerenciar-inscrito-list/evento-gerenciar-inscrito-list').then(
+      (m) => m.EventoGerenciarInscritoListPage,
+    ),
+  EventoGerenciarInscritoPage: () =>
+    import('../pages/evento-gerenciar-inscrito/evento-gerenciar-inscrito').then((m) => m.EventoGerenciarInscritoPage),
+  EventoGerenciarNotaPage: () =>
+    import('../pages/evento-gerenciar-nota/evento-gerenciar-nota').then((m) => m.EventoGerenciarNotaPage),
+  EventoGerenciarObservacaoPage: () =>
+    import('../pages/evento-gerenciar-observacao/evento-gerenciar-observacao').then(
+      (m) => m.EventoGerenciarObservacaoPage,
+    ),
+  EventoGerenciarPage: () => import('../pages/evento-gerenciar/evento-gerenciar').then((m) => m.EventoGerenciarPage),
+  EventoGerenciarPresencaPage: () =>
+    import('../pages/evento-gerenciar-presenca/evento-gerenciar-presenca').then((m) => m.EventoGerenciarPresencaPage),
   EventoOrganizadoresPage: () =>
     import('../pages/evento-organizadores/evento-organizadores').then((m) => m.EventoOrganizadoresPage),
   EventoPage: () => import('../pages/evento/evento').then((m) => m.EventoPage),

@@ -26,6 +26,8 @@ import { rewrite } from './mask';
 export class MoneyField extends FieldControl<number> {
   /** Stands in place of the currency too, until there is an amount. */
   readonly placeholder = input<string>();
+  /** Zero is an amount too, not an empty field. */
+  readonly zero = input(false);
   private readonly configProvider = inject(ConfigProvider);
   protected readonly currency = computed(() => this.configProvider.getCurrencySymbol().currency ?? '');
   protected readonly text = computed(() => {
@@ -39,7 +41,8 @@ export class MoneyField extends FieldControl<number> {
 
   /** The digits move in from the right. */
   protected type(field: HTMLIonInputElement) {
-    this.change(Number(soDigitos(String(field.value))) || null);
+    const digits = soDigitos(String(field.value));
+    this.change(Number(digits) || (this.zero() && digits ? 0 : null));
     rewrite(field, this.text());
   }
 }

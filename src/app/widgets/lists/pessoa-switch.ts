@@ -37,6 +37,6 @@ import { AppPessoa } from './app-pessoa';
 })
 export class PessoaSwitch {
   readonly pessoa = input.required<{ nome: string; foto?: string | null }>();
-  readonly on = input.required<Switch>();
+  readonly on = input.required<(() => boolean) & Pick<Switch, 'flip' | 'failed'>>();
   readonly disabled = input(false);
 }
