@@ -1,4 +1,5 @@
 // Each domain exports its `operacoes`, and if it has any, `criarDados` and `textos`.
+export * as acompanhamento from './acompanhamento/acompanhamento.ts';
 export * as aplicativo from './aplicativo/aplicativo.ts';
 export * as biblia from './biblia/biblia.ts';
 export * as cadastro from './cadastro/cadastro.ts';
@@ -10,6 +11,7 @@ export * as fora from './fora/fora.ts';
 export * as grupo from './grupo/grupo.ts';
 export * as hinario from './hinario/hinario.ts';
 export * as instituicao from './instituicao/instituicao.ts';
+export * as mda from './mda/mda.ts';
 export * as mensagem from './mensagem/mensagem.ts';
 export * as midia from './midia/midia.ts';
 export * as multiigreja from './multiigreja/multiigreja.ts';

@@ -1,10 +1,29 @@
 import type { PageName } from '../src/app/shell/pages.ts';
 
+const participante = { id: 54, nome: 'Otávio Dias', telCelular: '11981060318', endereco: 'Rua Frei Caneca, 1212' };
+const acompanhamento = {
+  ...{ id: 3, idAcompanhamentoPai: 1, isCompromisso: 0, idCategoria: 1, idAcompanhamentoOperacao: 1, acao: 'Visita' },
+  ...{ status: 'Agendado', tipo: 1, restrito: '1', datahora: '2024-05-10 14:00:00', participantes: [participante] },
+};
 const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
 const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
 
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
+  ['AcompanhamentoAddPage', { acompanhamento }],
+  ['AcompanhamentoAddPartPage', { acompanhamento, participantes: [participante] }],
+  ['AcompanhamentoAddRespPage', { acompanhamento }],
+  ['AcompanhamentoFilhosHistoricoPage', { acompanhamento }],
+  ['AcompanhamentoFilhosPage', { acompanhamento }],
+  ['AcompanhamentoFiltroHistoricoPage', { filtro: { filtroResponsavel: 2, dataInicio: '2024-05-01' } }],
+  ['AcompanhamentoFiltroPage', { filtro: { dataInicio: '2024-05-01', idCategoria: 1 } }],
+  ['AcompanhamentoFinalizarPage', { acompanhamento }],
+  ['AcompanhamentoGerenciarPage', { acompanhamento, isResponsavel: true, showDescricao: true }],
+  ['AcompanhamentoHistoricoPage'],
+  ['AcompanhamentoPage'],
+  ['AcompanhamentoPartDetPage', { pessoa: participante }],
+  ['AcompanhamentoPessoaPage', { idPessoa: 54 }],
+  ['AcompanhamentoReagendarPage', { acompanhamento }],
   ['AlterarSenhaPage'],
   ['AniversariantesGrupoPage'],
   ['AniversariantesPage'],
@@ -67,8 +86,18 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['FormGeradorPage', { form: 'APP_CAD_MEU', idPessoa: 9, idPessoaTipo: 1, idInstituicao: 1, titulo: 'Cadastro' }],
   ['FotoPage', { pessoa: { id: 9, nome: 'Renata' } }],
   ['GrupoAddReuniaoPage', { idGrupo: 1, idReuniao: 7 }, 'lider'],
+  ['GrupoAdmDadosPage', { id: 1, tipo: '1' }, 'lider'],
+  ['GrupoAdmEnderecoPage', { endereco: { id: 5001, idPais: 27, idEstado: 26, idCidade: 2601 } }, 'lider'],
+  ['GrupoAdmGraficoPage', { idGrupo: 1 }, 'lider'],
+  ['GrupoAdmHierarquiaAddPage', { idGrupo: 1, funcao: { id: 4, nome: 'Secretário' } }, 'lider'],
+  ['GrupoAdmHierarquiaPage', { idGrupo: 1, tipo: '1' }, 'lider'],
+  ['GrupoAdmHorarioAddPage', { idGrupo: 1 }, 'lider'],
+  ['GrupoAdmHorarioPage', { id: 1 }, 'lider'],
   ['GrupoAdmImagemAddPage', { idGrupo: 7 }, 'lider'],
   ['GrupoAdmImagemPage', { idGrupo: 6 }, 'lider'],
+  ['GrupoCaixaLancamentoPage', { idGrupo: 1, tipo: 'E', idGrupoCaixa: 701 }, 'lider'],
+  ['GrupoCaixaPage', { idGrupo: 1 }, 'lider'],
+  ['GrupoCaixaTransferenciaPage', { idGrupoCaixa: 701 }, 'lider'],
   ['GrupoCheckListaPage', { idReuniao: 7 }, 'lider'],
   ['GrupoCheckPessoaDetalhesPage', { pessoa: inscrito, responsavel, isMenor: true, idReuniao: 7 }, 'lider'],
   ['GrupoCheckPessoaPage', { pessoa: inscrito, idReuniao: 7 }, 'lider'],
@@ -113,6 +142,8 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['HistoricoEventosFiltroPage', { filtro: { filtroResponsavel: '0', tipoProjeto: '', dataInicio: '2026-03-01' } }],
   ['HistoricoEventosMediaModulosPage', { isEncontros: { id: 1, encontros: [{ materia: 'A graça', nota: 850 }] } }],
   ['HistoricoEventosPage', { idPessoa: 1 }, 'membro'],
+  ['HistoricoListaPage', { idMda: 1 }, 'lider'],
+  ['HistoricoPage', { idMda: 2, idMdaEncontro: 10 }, 'lider'],
   ['HtmlEmbedPage', { link: { nome: 'Nossa história', url: 'http://localhost/portal/frontend/historia' } }],
   ['InstituicaoPage'],
   [
@@ -120,6 +151,27 @@ export const list: [name: PageName, params?: object, login?: string][] = [
     { liturgia: { titulo: 'Salmo', referencia: 'Sl 23', texto: '<p>O Senhor é meu pastor.</p>' } },
   ],
   ['LoginPage', { mostrarHeader: true }],
+  ['MdaDetalhesPage', { id: 5 }, 'lider'],
+  ['MdaEncontroAvaliacaoPage', { mda: { id: 2, idMda: 1, status: '1', qualidadeDiscipulo: 2 } }, 'membro'],
+  ['MdaEncontroDesmarcarPage', { mda: { id: 10, idMda: 2 }, desmarcadoPor: 0 }, 'lider'],
+  ['MdaEncontroListaPage', { idMda: 1 }, 'lider'],
+  ['MdaEncontroPage', { idMda: 1, idMdaEncontroTipo: 1 }, 'lider'],
+  [
+    'MdaEncontroRemarcarPage',
+    { mda: { dadosMDA: { frequenciaDias: '7', proximoEncontro: { id: 10, data: '2030-01-10 19:30:00' } } } },
+    'lider',
+  ],
+  ['MdaEncontroReportePage', { mda: { id: 1, idMda: 1 } }, 'membro'],
+  ['MdaPage', {}, 'lider'],
+  [
+    'MdaPessoaAddPage',
+    {
+      pessoa: { id: 5 },
+      mda: { id: 1, idMdaTipo: 1, discipuloBasic: { id: 1, nome: 'Beatriz' } },
+      mdaVinculo: 'DISCIPULO',
+    },
+  ],
+  ['MdaPessoaPage', { pessoa: { id: 5 } }],
   ['MensagemDetailPage', { id: 1001 }, 'membro'],
   ['MensagemPage', {}, 'membro'],
   ['MeusGruposMinisteriosDetalhesPage', { idGrupo: 1, tipo: 1 }],

@@ -58,7 +58,7 @@ function textsOfTemplate(template: string) {
 
 test('every text has its English, Spanish and Italian wording', () => {
   const missing = globSync(['src/app/**/*.{ts,html}', 'demo/**/*.ts'], { cwd: root })
-    .filter((file) => !file.endsWith('.spec.ts') && !file.endsWith('textos.ts'))
+    .filter((file) => !file.endsWith('.spec.ts') && !/\/textos[\w-]*\.ts$/.test(file))
     .flatMap((file) => {
       const source = readFileSync(join(root, file), 'utf8');
       const texts = file.endsWith('.html') ? textsOfTemplate(source) : textsOfCode(file, source);

@@ -163,7 +163,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
             icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
-          [icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' }))],
+          juntos(
+            icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' })),
+            icone('shoe-prints', '#20806f', pagina('Discipulado', 'MdaPage')),
+          ),
           juntos(
             icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
             icone('sitemap', '#20806f', pagina('Linhagens', 'VudurOrovazPage')),
@@ -288,7 +291,11 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
-          [escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' })],
+          [escrito('#ffe2a0', pagina('Servicios', 'GrupoPage', { tipo: '2' }), { font_color: '#1d2b2f' })],
+          juntos(
+            escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' }),
+            escrito('#f7b094', pagina('Mentoría', 'MdaPage'), { font_color: '#1d2b2f' }),
+          ),
           juntos(
             icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),
             icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),

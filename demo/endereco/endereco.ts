@@ -86,6 +86,6 @@ const campos = (
 
 const semPermissao = 'Você não tem permissão para editar este cadastro';
 
-function exigir(informado: unknown) {
+export function exigir(informado: unknown) {
   if (!informado) throw new Recusa('Preencha os campos obrigatórios');
 }

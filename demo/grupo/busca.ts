@@ -104,6 +104,7 @@ export function busca(api: Api, dados: Dados) {
   });
   api.post('/pessoa/possui-solicitacao', ({ pessoa: quem, body }) => {
     if (body.idPessoa !== quem.id) throw new Recusa('Pessoa não encontrada');
+    if (body.tipo === 'MDA') return dados.mdaSolicitacoes.has(quem.id);
     return body.tipo === 'grupo' && dados.gruposSolicitacoes.some(({ idPessoa }) => idPessoa === quem.id);
   });
 }

@@ -81,7 +81,7 @@ Fundamentos da Fé|Adultos|Jovens e adultos|sede|1 0930 1045 7|Cláudio Renata R
 Panorama Bíblico|Adultos|Jovens e adultos|sede|3 2000 2130 7|Antônio Vera Otávio
 Célula Providencia|Famílias|Sector Oriente|providencia|4 2000 2130 7|Matías Valentina Emilia Catalina|Benjamín
 Célula Centro|Famílias|Red Santiago|santiago|6 1930 2100 7|Catalina Benjamín
-Alabanza|Celebração|Servicios|providencia|7 1700 1900 7|Catalina Matías
+Alabanza|Celebração|Servicios|providencia|7 1700 1900 7|Matías Catalina
 Semillitas|Infantil|Escuela Dominical|santiago|1 1000 1100 7|Valentina Catalina Emilia Benjamín`);
 
 const sp = { idEstado: 26, estadoSigla: 'SP', idCidade: 2601, cidadeNome: 'São Paulo', idRegiao: 1 };

@@ -1,7 +1,9 @@
 // Groups, ministries and classes. Each family of operations has a file of its own.
 import type { Api } from '../api.ts';
 import type { Dados } from '../platform.ts';
+import { administracao } from './administracao.ts';
 import { busca } from './busca.ts';
+import { caixa, criarCaixas } from './caixa.ts';
 import { check, type CheckDemo } from './check.ts';
 import { criarGrupos } from './dados.ts';
 import { detalhes } from './detalhes.ts';
@@ -18,6 +20,7 @@ export function criarDados() {
   const grupos = criarGrupos();
   return {
     ...grupos,
+    ...criarCaixas(grupos),
     reunioesEsporadicos: criarEsporadicos(),
     reunioesFotos: criarFotos(grupos.reunioes),
     reunioesChecks: [] as CheckDemo[],
@@ -25,7 +28,9 @@ export function criarDados() {
 }
 
 export function operacoes(api: Api, dados: Dados) {
+  administracao(api, dados);
   busca(api, dados);
+  caixa(api, dados);
   check(api, dados);
   detalhes(api, dados);
   fotos(api, dados);

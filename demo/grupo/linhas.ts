@@ -2,6 +2,7 @@
 import type { GrupoHorario, ParticipanteGrupo, PessoaGrupo } from '../../src/app/services/grupo.ts';
 import { diasDaSemana } from '../../src/app/services/grupo-tipo.ts';
 import { dia } from '../datas.ts';
+import { discipuladoresDe, discipulosDe } from '../mda/pares.ts';
 import type { Dados } from '../platform.ts';
 import { comDoisPontos } from './dados.ts';
 import { cargos, type GrupoDemo, type Participante, type Vinculo } from './tipos.ts';
@@ -33,9 +34,8 @@ export function participantes(dados: Dados, grupo: GrupoDemo): ParticipanteGrupo
     cargo: nomeDoCargo(vinculo),
     idGrupoCargo: vinculo.idGrupoCargo,
     permissaoPortal: vinculo.permissaoPortal ? '1' : '0',
-    // As in the person's own record, until the demonstration keeps discipleship pairs.
-    hasDiscipulador: pessoa.id % 3 > 0,
-    hasDiscipulo: vinculo.idGrupoCargo !== null,
+    hasDiscipulador: discipuladoresDe(dados, pessoa).length > 0,
+    hasDiscipulo: discipulosDe(dados, pessoa).length > 0,
   }));
 }
 

@@ -1,7 +1,9 @@
 import type { Textos } from '../textos.ts';
 import { textosDosMembros } from './textos-membros.ts';
+import { administracao } from './textos-administracao.ts';
 
 export const textos: Textos = {
+  ...administracao,
   // Meetings, attendance and the check-in desk
   Reuniões: ['Meetings', 'Reuniones', 'Incontri'],
   'Gerenciar Reunião': ['Manage meeting', 'Gestionar reunión', 'Gestisci incontro'],

@@ -1,5 +1,6 @@
 // Finding people: the picker's searches, the directories of contacts and professions, and birthdays.
 import type { Aniversariante, PessoaContato, PessoaLinha } from '../../src/app/services/pessoa.ts';
+import { acaoDe } from '../acompanhamento/linhas.ts';
 import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
 import { dia } from '../datas.ts';
 import { gerencia, grupoVisivel, gruposDe, participacao } from '../grupo/direitos.ts';
@@ -37,10 +38,6 @@ export function diretorio(api: Api, dados: Dados) {
 
   // The picker
 
-  /** Whoever leads or supervises a group can be responsible for a follow-up. */
-  const acompanha = (uma: PessoaDemo) =>
-    pode(uma, 'ACOMPANHAMENTO') || dados.grupos.some((grupo) => gerencia(dados, uma, grupo));
-
   function buscar(pedido: Pedido, serve: (uma: PessoaDemo) => boolean) {
     const { q, t, id, filtroInstituicaoMultiIgreja } = pedido.query;
     const texto = (uma: PessoaDemo) => (t === '1' ? uma.codigo : t === '2' ? `${uma.nome} ${uma.codigo}` : uma.nome);
@@ -56,7 +53,7 @@ export function diretorio(api: Api, dados: Dados) {
       pedido,
       (uma) =>
         (grupo ? Boolean(participacao(dados, uma, grupo)) : t === '2' || !visitante(uma)) &&
-        (!idOperacao || acompanha(uma)) &&
+        (!idOperacao || Boolean(acaoDe(idOperacao)?.habilitados.includes(uma.id))) &&
         (!anos || idade(uma) >= Number(anos)),
     );
   });

@@ -3,6 +3,7 @@ import type { Familiar } from '../../src/app/services/pessoa.ts';
 import { type Api, Recusa, simples } from '../api.ts';
 import { acharPessoa, daInstituicao, podeEditar, ve, visitante } from './direitos.ts';
 import { gruposDe, lidera } from '../grupo/direitos.ts';
+import { discipuladoresDe } from '../mda/pares.ts';
 import { pdf } from '../midia/pdf.ts';
 import { criarPessoas, type PessoaDemo } from './dados.ts';
 import type { Dados } from '../platform.ts';
@@ -58,7 +59,7 @@ export function operacoes(api: Api, dados: Dados) {
     const partes: Record<string, unknown> = {
       contato: todos || ligada(quem, 103) ? outra.contato : {},
       endereco: todos || ligada(quem, 104) ? outra.endereco : {},
-      hasMda: { numDiscipuladores: outra.id % 3 ? 1 : 0 },
+      hasMda: { numDiscipuladores: discipuladoresDe(dados, outra).length },
       qtdgrupos: gruposDe(dados, outra, 1).length,
       qtdministerios: gruposDe(dados, outra, 2).length,
       instituicao: { id, nome },

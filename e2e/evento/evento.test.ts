@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import ICAL from 'ical.js';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
-import { buildWith, choose, phone } from '../harness.ts';
+import { buildWith, choose, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name });
@@ -114,6 +114,13 @@ test('a visitor is asked to sign in, and the markup of an event runs nothing', a
   assert.equal(it.page.context().pages().length, 1);
 });
 
+test('a rich text keeps the formats of the editor', async () => {
+  const layout = [{ tipo: '1', conteudo: '<p class="ql-align-center">Bem-vindos</p>' }];
+  it.reply('/evento-api/get-evento-by-id', async (_, own) => ({ ...(await own()), layout }));
+  await it.open('EventoDetalhesPage', { id: 1 });
+  assert.equal(await it.page.getByText('Bem-vindos').evaluate((linha) => getComputedStyle(linha).textAlign), 'center');
+});
+
 test('a course leads to its organisers and its past encounters', async () => {
   await it.open('EventoPage', { tipo: 2 });
   await botao(/Criação de Filhos\s+Dia/).click();
@@ -148,6 +155,18 @@ test('a member reads their marks, down to each encounter, and filters the histor
   const depois = (await it.request('/evento-api/historico', 2)).body.filtro;
   assert.deepEqual({ ...depois, tipoProjeto: Number(depois.tipoProjeto) }, { ...filtro, tipoProjeto: 4 });
   await botao(/Retiro de Famílias/).waitFor({ state: 'detached' });
+});
+
+test('the first of its two replies uncovers a course’s marks', async () => {
+  let resolve = () => {};
+  const promise = new Promise<void>((done) => (resolve = done));
+  it.reply('/evento-api/buscar-detalhes-pessoa', (_, own) => promise.then(own));
+  await it.open('HistoricoEventosDetalhesPage', { evento: { id: 5 } });
+  await it.request('/evento-api/get-boletim');
+  await uncovered(it.page);
+  resolve();
+  await botao(/Os primeiros anos/).click();
+  await ver('A rotina da casa');
 });
 
 test('the rows of another person’s history lead nowhere', async () => {

@@ -117,12 +117,22 @@ export interface Optimistic<T> {
   saving(): Promise<boolean> | undefined;
 }
 
+/** The flip of an optimistic switch. `toggle` is the control that the person has moved. */
+export function flipper(on: () => boolean, change: (to: boolean) => Promise<boolean>) {
+  return (toggle?: { checked: boolean }) => {
+    const saving = change(!on());
+    // With no network a save can fail before the page is drawn again: a binding then sees no change to undo.
+    if (toggle) void saving.then(() => (toggle.checked = on()));
+    return saving;
+  };
+}
+
 /** Makes optimistic switches. */
 export function switches() {
   const create = optimistic();
   return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
     const on = create(start, save);
-    return Object.assign(on, { flip: () => on.change(!on()) });
+    return Object.assign(on, { flip: flipper(on, on.change) });
   };
 }
 

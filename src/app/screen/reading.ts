@@ -94,6 +94,12 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   });
 }
 
+/** Whether one of the readings was lost or refused, for a <sem-resposta> among a form's choices; `again` asks for those. */
+export function unanswered(...readings: { state(): ListState; again(): unknown }[]) {
+  const missing = () => readings.filter(({ state }) => ['lost', 'refused'].includes(state()));
+  return Object.assign(() => missing().length > 0, { again: () => missing().forEach(({ again }) => again()) });
+}
+
 export type Reading<T> = ReturnType<typeof reading<T>>;
 
 /**

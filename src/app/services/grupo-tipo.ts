@@ -45,3 +45,10 @@ export const diasDaSemana = [
   'Sexta-Feira',
   'Sábado',
 ];
+
+/** How often a group meets, by the days between two meetings. */
+export const frequencias: Record<string, { rotulo: string } | undefined> = {
+  7: { rotulo: 'semanalmente' },
+  14: { rotulo: 'a cada duas semanas' },
+  30: { rotulo: 'mensalmente' },
+};

@@ -665,7 +665,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   getItensCaixa(tipo: 'E' | 'S' | '', idGrupo: Id) {
-    return this.postList<GrupoCaixaItem>('/grupo-caixa/get-itens-caixa', { tipo, idGrupo });
+    return this.postList<Opcao>('/grupo-caixa/get-itens-caixa', { tipo, idGrupo });
   }
 
   salvarCaixaLancamento(tipo: 'E' | 'S', lancamento: FormLancamento) {

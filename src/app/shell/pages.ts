@@ -6,20 +6,37 @@ const soon = undefined;
 export const pages = {
   AceitePrivacidadePage: () =>
     import('../pages/aceite-privacidade/aceite-privacidade').then((m) => m.AceitePrivacidadePage),
-  AcompanhamentoAddPage: soon,
-  AcompanhamentoAddPartPage: soon,
-  AcompanhamentoAddRespPage: soon,
-  AcompanhamentoFilhosHistoricoPage: soon,
-  AcompanhamentoFilhosPage: soon,
-  AcompanhamentoFiltroHistoricoPage: soon,
-  AcompanhamentoFiltroPage: soon,
-  AcompanhamentoFinalizarPage: soon,
-  AcompanhamentoGerenciarPage: soon,
-  AcompanhamentoHistoricoPage: soon,
-  AcompanhamentoPage: soon,
-  AcompanhamentoPartDetPage: soon,
-  AcompanhamentoPessoaPage: soon,
-  AcompanhamentoReagendarPage: soon,
+  AcompanhamentoAddPage: () =>
+    import('../pages/acompanhamento-add/acompanhamento-add').then((m) => m.AcompanhamentoAddPage),
+  AcompanhamentoAddPartPage: () =>
+    import('../pages/acompanhamento-add-part/acompanhamento-add-part').then((m) => m.AcompanhamentoAddPartPage),
+  AcompanhamentoAddRespPage: () =>
+    import('../pages/acompanhamento-add-resp/acompanhamento-add-resp').then((m) => m.AcompanhamentoAddRespPage),
+  AcompanhamentoFilhosHistoricoPage: () =>
+    import('../pages/acompanhamento-filhos-historico/acompanhamento-filhos-historico').then(
+      (m) => m.AcompanhamentoFilhosHistoricoPage,
+    ),
+  AcompanhamentoFilhosPage: () =>
+    import('../pages/acompanhamento-filhos/acompanhamento-filhos').then((m) => m.AcompanhamentoFilhosPage),
+  AcompanhamentoFiltroHistoricoPage: () =>
+    import('../pages/acompanhamento-filtro-historico/acompanhamento-filtro-historico').then(
+      (m) => m.AcompanhamentoFiltroHistoricoPage,
+    ),
+  AcompanhamentoFiltroPage: () =>
+    import('../pages/acompanhamento-filtro/acompanhamento-filtro').then((m) => m.AcompanhamentoFiltroPage),
+  AcompanhamentoFinalizarPage: () =>
+    import('../pages/acompanhamento-finalizar/acompanhamento-finalizar').then((m) => m.AcompanhamentoFinalizarPage),
+  AcompanhamentoGerenciarPage: () =>
+    import('../pages/acompanhamento-gerenciar/acompanhamento-gerenciar').then((m) => m.AcompanhamentoGerenciarPage),
+  AcompanhamentoHistoricoPage: () =>
+    import('../pages/acompanhamento-historico/acompanhamento-historico').then((m) => m.AcompanhamentoHistoricoPage),
+  AcompanhamentoPage: () => import('../pages/acompanhamento/acompanhamento').then((m) => m.AcompanhamentoPage),
+  AcompanhamentoPartDetPage: () =>
+    import('../pages/acompanhamento-part-det/acompanhamento-part-det').then((m) => m.AcompanhamentoPartDetPage),
+  AcompanhamentoPessoaPage: () =>
+    import('../pages/acompanhamento-pessoa/acompanhamento-pessoa').then((m) => m.AcompanhamentoPessoaPage),
+  AcompanhamentoReagendarPage: () =>
+    import('../pages/acompanhamento-reagendar/acompanhamento-reagendar').then((m) => m.AcompanhamentoReagendarPage),
   AlterarSenhaPage: () => import('../pages/alterar-senha/alterar-senha').then((m) => m.AlterarSenhaPage),
   AniversariantesGrupoPage: () =>
     import('../pages/aniversariantes-grupo/aniversariantes-grupo').then((m) => m.AniversariantesGrupoPage),
@@ -109,19 +126,25 @@ export const pages = {
   FormGeradorPage: () => import('../pages/form-gerador/form-gerador').then((m) => m.FormGeradorPage),
   FotoPage: () => import('../pages/foto/foto').then((m) => m.FotoPage),
   GrupoAddReuniaoPage: () => import('../pages/grupo-add-reuniao/grupo-add-reuniao').then((m) => m.GrupoAddReuniaoPage),
-  GrupoAdmDadosPage: soon,
-  GrupoAdmEnderecoPage: soon,
-  GrupoAdmGraficoPage: soon,
-  GrupoAdmHierarquiaAddPage: soon,
-  GrupoAdmHierarquiaPage: soon,
-  GrupoAdmHorarioAddPage: soon,
-  GrupoAdmHorarioPage: soon,
+  GrupoAdmDadosPage: () => import('../pages/grupo-adm-dados/grupo-adm-dados').then((m) => m.GrupoAdmDadosPage),
+  GrupoAdmEnderecoPage: () =>
+    import('../pages/grupo-adm-endereco/grupo-adm-endereco').then((m) => m.GrupoAdmEnderecoPage),
+  GrupoAdmGraficoPage: () => import('../pages/grupo-adm-grafico/grupo-adm-grafico').then((m) => m.GrupoAdmGraficoPage),
+  GrupoAdmHierarquiaAddPage: () =>
+    import('../pages/grupo-adm-hierarquia-add/grupo-adm-hierarquia-add').then((m) => m.GrupoAdmHierarquiaAddPage),
+  GrupoAdmHierarquiaPage: () =>
+    import('../pages/grupo-adm-hierarquia/grupo-adm-hierarquia').then((m) => m.GrupoAdmHierarquiaPage),
+  GrupoAdmHorarioAddPage: () =>
+    import('../pages/grupo-adm-horario-add/grupo-adm-horario-add').then((m) => m.GrupoAdmHorarioAddPage),
+  GrupoAdmHorarioPage: () => import('../pages/grupo-adm-horario/grupo-adm-horario').then((m) => m.GrupoAdmHorarioPage),
   GrupoAdmImagemAddPage: () =>
     import('../pages/grupo-adm-imagem-add/grupo-adm-imagem-add').then((m) => m.GrupoAdmImagemAddPage),
   GrupoAdmImagemPage: () => import('../pages/grupo-adm-imagem/grupo-adm-imagem').then((m) => m.GrupoAdmImagemPage),
-  GrupoCaixaLancamentoPage: soon,
-  GrupoCaixaPage: soon,
-  GrupoCaixaTransferenciaPage: soon,
+  GrupoCaixaLancamentoPage: () =>
+    import('../pages/grupo-caixa-lancamento/grupo-caixa-lancamento').then((m) => m.GrupoCaixaLancamentoPage),
+  GrupoCaixaPage: () => import('../pages/grupo-caixa/grupo-caixa').then((m) => m.GrupoCaixaPage),
+  GrupoCaixaTransferenciaPage: () =>
+    import('../pages/grupo-caixa-transferencia/grupo-caixa-transferencia').then((m) => m.GrupoCaixaTransferenciaPage),
   GrupoCheckListaPage: () => import('../pages/grupo-check-lista/grupo-check-lista').then((m) => m.GrupoCheckListaPage),
   GrupoCheckPessoaDetalhesPage: () =>
     import('../pages/grupo-check-pessoa-detalhes/grupo-check-pessoa-detalhes').then(
@@ -205,8 +228,8 @@ export const pages = {
     ),
   HistoricoEventosPage: () =>
     import('../pages/historico-eventos/historico-eventos').then((m) => m.HistoricoEventosPage),
-  HistoricoListaPage: soon,
-  HistoricoPage: soon,
+  HistoricoListaPage: () => import('../pages/historico-lista/historico-lista').then((m) => m.HistoricoListaPage),
+  HistoricoPage: () => import('../pages/historico/historico').then((m) => m.HistoricoPage),
   HomeCustomPage: () => import('../pages/home-custom/home-custom').then((m) => m.HomeCustomPage),
   HtmlEmbedPage: () => import('../pages/html-embed/html-embed').then((m) => m.HtmlEmbedPage),
   InstituicaoPage: () => import('../pages/instituicao/instituicao').then((m) => m.InstituicaoPage),
@@ -214,16 +237,21 @@ export const pages = {
     import('../pages/liturgia-detalhes/liturgia-detalhes').then((m) => m.LiturgiaDetalhesPage),
   LoginCatholicPage: () => import('../pages/login-catholic/login-catholic').then((m) => m.LoginCatholicPage),
   LoginPage: () => import('../pages/login/login').then((m) => m.LoginPage),
-  MdaDetalhesPage: soon,
-  MdaEncontroAvaliacaoPage: soon,
-  MdaEncontroDesmarcarPage: soon,
-  MdaEncontroListaPage: soon,
-  MdaEncontroPage: soon,
-  MdaEncontroRemarcarPage: soon,
-  MdaEncontroReportePage: soon,
-  MdaPage: soon,
-  MdaPessoaAddPage: soon,
-  MdaPessoaPage: soon,
+  MdaDetalhesPage: () => import('../pages/mda-detalhes/mda-detalhes').then((m) => m.MdaDetalhesPage),
+  MdaEncontroAvaliacaoPage: () =>
+    import('../pages/mda-encontro-avaliacao/mda-encontro-avaliacao').then((m) => m.MdaEncontroAvaliacaoPage),
+  MdaEncontroDesmarcarPage: () =>
+    import('../pages/mda-encontro-desmarcar/mda-encontro-desmarcar').then((m) => m.MdaEncontroDesmarcarPage),
+  MdaEncontroListaPage: () =>
+    import('../pages/mda-encontro-lista/mda-encontro-lista').then((m) => m.MdaEncontroListaPage),
+  MdaEncontroPage: () => import('../pages/mda-encontro/mda-encontro').then((m) => m.MdaEncontroPage),
+  MdaEncontroRemarcarPage: () =>
+    import('../pages/mda-encontro-remarcar/mda-encontro-remarcar').then((m) => m.MdaEncontroRemarcarPage),
+  MdaEncontroReportePage: () =>
+    import('../pages/mda-encontro-reporte/mda-encontro-reporte').then((m) => m.MdaEncontroReportePage),
+  MdaPage: () => import('../pages/mda/mda').then((m) => m.MdaPage),
+  MdaPessoaAddPage: () => import('../pages/mda-pessoa-add/mda-pessoa-add').then((m) => m.MdaPessoaAddPage),
+  MdaPessoaPage: () => import('../pages/mda-pessoa/mda-pessoa').then((m) => m.MdaPessoaPage),
   MensagemDetailPage: () => import('../pages/mensagem-detail/mensagem-detail').then((m) => m.MensagemDetailPage),
   MensagemPage: () => import('../pages/mensagem/mensagem').then((m) => m.MensagemPage),
   MeusGruposMinisteriosDetalhesPage: () =>

@@ -1,5 +1,5 @@
 import { Component, effect, inject, input, output } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 import type { Reply } from '../base/service-client';
 import { saver } from '../screen/page';
 import { Screen } from '../screen/screen';
@@ -19,7 +19,7 @@ import { ComponentsModule } from './components';
       <form [formGroup]="form" (ngSubmit)="onSubmit()">
         <ion-card>
           <ng-content />
-          <app-field [label]="label()" [control]="form.controls.texto" [messages]="{ required: 'Campo Obrigatório' }">
+          <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
             <ion-textarea
               formControlName="texto"
               autocapitalize="sentences"
@@ -55,6 +55,9 @@ export class TextForm<T> {
   readonly rows = input(8);
   /** The most characters that the field takes. */
   readonly limit = input<number>();
+  /** What the text has to keep to, besides being there; and a message for each rule, by the name of its error. */
+  readonly rules = input<ValidatorFn[]>([]);
+  readonly messages = input<Record<string, string>>({ required: 'Campo Obrigatório' });
   readonly disabled = input(false);
   readonly save = input.required<(texto: string) => Promise<Reply<T>>>();
   /** The accepted save's reply; undefined from the way back. */
@@ -67,7 +70,10 @@ export class TextForm<T> {
   private readonly screen = inject(Screen);
 
   constructor() {
-    effect(() => this.form.setValue({ texto: this.value() ?? '' }));
+    effect(() => {
+      this.form.controls.texto.addValidators(this.rules());
+      this.form.setValue({ texto: this.value() ?? '' });
+    });
   }
 
   protected async onSubmit() {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import time from 'ionicons/time-outline.svg';
 import { rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
@@ -8,6 +8,8 @@ import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type EventoLinha, EventoProvider } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
+
+const esperaDaAba = 1000;
 
 /** The agenda of events, or of teachings for `tipo` 2, and those that the person is registered in. */
 @Component({
@@ -33,14 +35,22 @@ export class EventoPage {
   readonly eventosInscrito = reading(null, () => this.eventoProvider.getEventosInscrito(this.tipo()), { later: true });
   readonly naAgenda = computed(() => this.eventoTipo() === 'programacao');
   readonly meses = computed(() => (this.naAgenda() ? this.eventos.rows() : [this.eventosInscrito.rows()]));
+  readonly loaded = computed(() => Boolean(this.eventos() || this.eventosInscrito()) || this.esperou());
   readonly close = pageCloser();
   protected readonly time = time;
+  private readonly esperou = signal(false);
+  private timer?: ReturnType<typeof setTimeout>;
   private readonly screen = inject(Screen);
   private readonly eventoProvider = inject(EventoProvider);
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => clearTimeout(this.timer));
+  }
 
   escolher(aba: 'programacao' | 'inscrito') {
     this.eventoTipo.set(aba);
     if (aba === 'inscrito') void this.eventosInscrito.again();
+    this.timer ??= setTimeout(() => this.esperou.set(true), esperaDaAba);
   }
 
   abrir({ id }: EventoLinha) {

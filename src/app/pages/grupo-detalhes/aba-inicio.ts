@@ -8,16 +8,11 @@ import syncCircle from 'ionicons/sync-circle.svg';
 import { rowsOf } from '../../base/service-client';
 import { Links, mapa } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
+import { frequencias } from '../../services/grupo-tipo';
 import { ComponentsModule } from '../../widgets/components';
 import { GrupoEstrutura } from '../../widgets/grupo/grupo-estrutura';
 import { Aba } from './aba';
 import { PessoasDoGrupo } from './pessoas-do-grupo';
-
-const frequencias: Record<string, { rotulo: string } | undefined> = {
-  7: { rotulo: 'semanalmente' },
-  14: { rotulo: 'a cada duas semanas' },
-  30: { rotulo: 'mensalmente' },
-};
 
 @Component({
   selector: 'aba-inicio',
@@ -51,12 +46,12 @@ export class AbaInicio extends Aba {
   }
 
   async editarEndereco() {
-    const { endereco, tipo } = this.aberto();
-    if (await this.screen.open('GrupoAdmEnderecoPage', { endereco: endereco() ?? {}, tipo })) await endereco.again();
+    const { endereco } = this.aberto();
+    if (await this.screen.open('GrupoAdmEnderecoPage', { endereco: endereco() ?? {} })) await endereco.again();
   }
 
   async editarHorarios() {
-    await this.screen.open('GrupoAdmHorarioPage', { id: this.grupo().id, tipo: this.aberto().tipo });
+    await this.screen.open('GrupoAdmHorarioPage', { id: this.grupo().id });
     await this.aberto().recarregar();
   }
 

@@ -61,8 +61,7 @@ export class PessoasDoGrupo extends Aba {
     const acoes: { text: string; value: () => unknown }[] = [
       { text: 'Dados de Contato', value: () => this.dadosDeContato(pessoa.id) },
     ];
-    if (discipulado)
-      acoes.push({ text: 'Discipulado', value: () => this.screen.open('MdaPessoaPage', { pessoa, modal: true }) });
+    if (discipulado) acoes.push({ text: 'Discipulado', value: () => this.screen.open('MdaPessoaPage', { pessoa }) });
     if (gerenciar) {
       const text = this.translator.instant('Utilizar Endereço para ') + this.aberto().nomenclaturaDesc();
       acoes.push({ text, value: () => this.utilizarEndereco(pessoa.id) });

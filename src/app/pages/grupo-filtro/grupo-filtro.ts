@@ -3,7 +3,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
-import { reading } from '../../screen/reading';
+import { reading, unanswered } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type FiltroGrupo, GrupoProvider } from '../../services/grupo';
 import { diasDaSemana, tipoDeGrupo } from '../../services/grupo-tipo';
@@ -29,9 +29,7 @@ export class GrupoFiltroPage implements OnInit {
     refused: (): void => this.tipos.set([]),
   });
   readonly regioes = reading(null, () => this.grupoProvider.getGruposRegiao());
-  readonly faltam = computed(() =>
-    [this.tipos, this.regioes].filter(({ state }) => ['lost', 'refused'].includes(state())),
-  );
+  readonly faltam = unanswered(this.tipos, this.regioes);
   readonly form = new FormGroup({
     dia: new FormControl<Id | null>(null),
     tipo: new FormControl<Id | null>(null),
@@ -43,10 +41,6 @@ export class GrupoFiltroPage implements OnInit {
 
   ngOnInit() {
     this.form.reset(this.filtro() ?? {});
-  }
-
-  recarregar() {
-    for (const lista of this.faltam()) void lista.again();
   }
 
   async onSubmit() {

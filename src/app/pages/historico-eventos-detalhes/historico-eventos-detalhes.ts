@@ -1,8 +1,9 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { afterNextRender, Component, inject, input, signal } from '@angular/core';
 import book from 'ionicons/book.svg';
 import pencil from 'ionicons/pencil.svg';
 import { refused, rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
+import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -21,16 +22,16 @@ export class HistoricoEventosDetalhesPage {
   readonly evento = input<Participacao>();
   readonly tipo = signal<'aula' | 'ingresso'>('aula');
   readonly medias = reading(
-    'Carregando',
+    null,
     async () => {
       const reply = await this.eventoProvider.buscaDetalhesPessoa(this.idEvento());
       if (refused(reply)) return reply;
       this.idInscricao = reply.detalhes?.idInscricao;
       return rowsOf(reply.detalhes?.medias);
     },
-    { ready: (): void => this.lotes.start() },
+    { later: true, ready: (): void => this.lotes.start() },
   );
-  readonly boletim = reading(null, () => this.eventoProvider.getBoletim(this.idEvento()));
+  readonly boletim = reading(null, () => this.eventoProvider.getBoletim(this.idEvento()), { later: true });
   readonly lotes = reading(
     null,
     async () => (this.idInscricao ? this.eventoProvider.getLotesByIdInscricao(this.idInscricao) : []),
@@ -41,8 +42,13 @@ export class HistoricoEventosDetalhesPage {
   protected readonly centesimos = centesimos;
   protected readonly situacaoDoModulo = situacaoDoModulo;
   private idInscricao?: Id | null;
+  private readonly cover = pageCover();
   private readonly screen = inject(Screen);
   private readonly eventoProvider = inject(EventoProvider);
+
+  constructor() {
+    afterNextRender(() => void this.cover('Carregando', Promise.race([this.medias.again(), this.boletim.again()])));
+  }
 
   async abrir(media: Media) {
     const isEncontros = rowsOf(this.boletim()?.content?.modulos).find(({ id }) => mesmoId(id, media.id));

@@ -68,6 +68,8 @@ export class EnderecoEditor implements OnInit {
   /** A postcode leaves the house number as it is. */
   readonly manterNumero = input(false);
   readonly comPosicao = input(false);
+  /** For how many milliseconds the cover stays after the lists, or a postcode's address, have come. */
+  readonly espera = input(0);
   readonly salvar = output<Edicao>();
 
   protected readonly form = new FormGroup({
@@ -152,7 +154,7 @@ export class EnderecoEditor implements OnInit {
 
   /** A place counts for the country that it was searched in. */
   protected readonly lugar = linkedSignal<unknown, Place | undefined>({
-    source: () => this.soNoPais() && this.idPais(),
+    source: this.idPais,
     computation: () => undefined,
   });
   protected readonly pronto = computed(() => Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais()));
@@ -167,7 +169,16 @@ export class EnderecoEditor implements OnInit {
   async ngOnInit() {
     this.nomes.set(this.endereco());
     this.form.patchValue(this.endereco());
-    await this.cover('Carregando', this.carregadas());
+    await this.covered('Carregando', this.carregadas());
+  }
+
+  private covered<T>(text: string, work: Promise<T>) {
+    const espera = this.espera();
+    void this.cover(
+      text,
+      work.then(() => espera && new Promise((done) => setTimeout(done, espera))),
+    );
+    return work;
   }
 
   private carregadas() {
@@ -182,7 +193,7 @@ export class EnderecoEditor implements OnInit {
   protected async buscarCep(texto: string | null | undefined) {
     const digitos = soDigitos(texto);
     if (digitos.length !== 8) return;
-    const cep = await this.cover('Buscando', this.provider.getCEP(digitos));
+    const cep = await this.covered('Buscando', this.provider.getCEP(digitos));
     if (cep === false || cep === null) void this.screen.toast('CEP não encontrado');
     if (!cep || soDigitos(this.form.value.cep) !== digitos) return;
     const endereco = enderecoDoCep(cep);

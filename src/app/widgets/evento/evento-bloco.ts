@@ -11,7 +11,7 @@ import { ComponentsModule } from '../components';
     @let conteudo = bloco().conteudo ?? '';
     @switch (+bloco().tipo) {
       @case (1) {
-        <div class="conteudo ion-padding-horizontal" [innerHTML]="conteudo | conteudo: 'layout'"></div>
+        <div class="conteudo" [innerHTML]="conteudo | conteudo: 'layout'"></div>
       }
       @case (2) {
         <ion-card><video-player [video]="conteudo" [id]="bloco().ordem ?? 1" /></ion-card>
@@ -21,7 +21,21 @@ import { ComponentsModule } from '../components';
       }
     }
   `,
-  styles: ':host, img { display: block; width: 100%; }',
+  styles: `
+    :host,
+    img {
+      display: block;
+      width: 100%;
+    }
+    .conteudo {
+      display: flow-root;
+      padding: 8px 16px;
+    }
+    /* As in the platform's editor: each line is a paragraph, and an empty one parts the text. */
+    .conteudo ::ng-deep p {
+      margin-block: 0;
+    }
+  `,
 })
 export class EventoBloco {
   readonly bloco = input.required<Bloco>();

@@ -31,6 +31,7 @@ import { PreloadImageComponent } from '../media/preload-image';
       margin-block: 8px;
     }
     h2 {
+      color: var(--cor-do-nome, inherit);
       font-weight: 600;
     }
   `,

@@ -19,7 +19,7 @@ import { AppPessoa } from './app-pessoa';
         [attr.aria-label]="pessoa().nome"
         [checked]="on()()"
         [disabled]="disabled()"
-        (ionChange)="on().flip()"
+        (ionChange)="on().flip($event.target)"
       />
     </app-pessoa>
   `,

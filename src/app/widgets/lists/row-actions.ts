@@ -2,7 +2,7 @@ import { Component, inject, Injector, input, runInInjectionContext } from '@angu
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import more from 'ionicons/ellipsis-vertical.svg';
-import type { Reply } from '../../base/service-client';
+import type { Refusal, Reply } from '../../base/service-client';
 import { TranslatePipe, Translator } from '../../base/translator';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -33,6 +33,14 @@ export interface RowAction {
   run: () => unknown;
 }
 
+interface Question {
+  title: string;
+  message: string;
+  no?: string;
+  /** A refusal may mean that the list is out of date. */
+  refused?: () => unknown;
+}
+
 /** What is done with a row of a list. The page takes the row out when `remove` gives true. */
 export function rowActions() {
   const screen = inject(Screen);
@@ -41,21 +49,22 @@ export function rowActions() {
   const injector = inject(Injector);
 
   /** The sheet "Opções"; none when nothing is offered. */
-  async function options(actions: RowAction[]) {
+  async function options(actions: RowAction[], cancel = '') {
     const offered = actions.filter(({ config }) => !config || usuario.hasConfig(config));
     const choices = offered.map(({ text, destructive, run }) => ({ text, destructive, value: run }));
-    if (choices.length) await (await screen.choose('Opções', choices, ''))?.();
+    if (choices.length) await (await screen.choose('Opções', choices, cancel))?.();
   }
 
   /** Asks about the row of that name, or with a page's own words. True once the platform has agreed. */
-  async function remove(what: string | { title: string; message: string }, work: () => Promise<Reply<unknown>>) {
-    const { title, message } =
+  async function remove(what: string | Question, work: () => Promise<Reply<unknown>>) {
+    const { title, message, no, refused }: Question =
       typeof what === 'string'
         ? { title: 'Confirma Exclusão?', message: `${translator.instant('Excluir')} ${what}` }
         : what;
     // A saver for each: one removal doesn't wait for another.
     const save = runInInjectionContext(injector, saver);
-    return (await screen.confirm(title, message, { danger: true })) && Boolean(await save(null, work));
+    const tell = ({ message }: Refusal) => Promise.all([screen.alert('Erro', message), refused?.()]);
+    return (await screen.confirm(title, message, { no, danger: true })) && Boolean(await save(null, work, tell));
   }
 
   return { options, remove };

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { choose, phone } from '../harness.ts';
+import { passos } from './passos-administracao.ts';
+
+const it = phone();
+const { topo, texto, botao, fechada, responder, insistir, abrirCasais, gerenciar, girar } = passos(it);
+const saldo = (quantia: string) => it.page.locator('.saldo').getByText(quantia, { exact: true }).waitFor();
+const linhas = () => it.page.locator('page-grupo-caixa ion-item');
+
+async function preencher(acao: string, digitos: string, tipo?: string) {
+  await botao(acao).click();
+  await topo().getByLabel('Valor', { exact: true }).fill(digitos);
+  await girar('Data do Lançamento', { Dia: '05', Mês: '03', Ano: '2040' });
+  if (!tipo) return;
+  await topo().locator('ion-select-option', { hasText: tipo }).waitFor({ state: 'attached' });
+  await choose(it.page, 'Tipo do Lançamento', tipo);
+}
+
+/** Ids come now as numbers and now as text. */
+const comNumeros = (body: object) =>
+  Object.fromEntries(
+    Object.entries(body).map(([chave, valor]) => [chave, /^id[A-Z]/.test(chave) && valor ? Number(valor) : valor]),
+  );
+const comum = { idGrupoCaixa: 701, idPessoaVinculo: null, dataLancamento: '2040-03-05' };
+
+test('a leader books an entry, an exit and a transfer', async () => {
+  await abrirCasais();
+  await gerenciar();
+  await botao('Gerenciar Caixa').click();
+  await saldo('R$ 1.117,20');
+
+  await preencher('Entradas', '250', 'Oferta');
+  const vincular = () => it.page.getByRole('switch', { name: 'Vincular pessoa' });
+  await vincular().click();
+  await it.page.locator('page-buscar-pessoa').getByRole('button', { name: 'Voltar' }).click();
+  await fechada('page-buscar-pessoa');
+  await vincular().click();
+  await it.page.locator('page-buscar-pessoa').getByText('Beatriz').click();
+  await fechada('page-buscar-pessoa');
+  const entrada = await insistir('/grupo-caixa/salvar-lancamento', 'page-grupo-caixa-lancamento');
+  assert.deepEqual(comNumeros(entrada), {
+    ...comum,
+    valor: '250',
+    idGrupoCaixaItem: 1,
+    idPessoaVinculo: 1,
+    descricao: '',
+  });
+  await saldo('R$ 1.119,70');
+
+  await preencher('Saídas', '1999', 'Lanche');
+  await topo().getByLabel('Descrição').fill('Bolo');
+  let soltar = () => {};
+  const presa = new Promise<void>((resolve) => (soltar = resolve));
+  it.reply('/grupo-caixa/salvar-lancamento', async (_, own) => presa.then(own));
+  await botao('Salvar').dblclick();
+  await topo().getByLabel('Descrição').press('Enter');
+  soltar();
+  await saldo('R$ 1.099,71');
+  assert.deepEqual(
+    it
+      .sent('/grupo-caixa/salvar-lancamento')
+      .slice(2)
+      .map(({ body }) => comNumeros(body)),
+    [{ ...comum, valor: -1999, idGrupoCaixaItem: 4, descricao: 'Bolo' }],
+  );
+
+  await fechada('page-grupo-caixa-lancamento');
+  await preencher('Transferir para Igreja', '109971');
+  const transferencia = await insistir('/grupo-caixa/salvar-transferencia', 'page-grupo-caixa-transferencia');
+  assert.deepEqual(comNumeros(transferencia), { ...comum, isTransferencia: '1', valor: -109971 });
+  await saldo('R$ 0,00');
+  await linhas().first().getByText('R$ -1.099,71').waitFor();
+});
+
+test('a reconciled movement stays, another one goes, and every page comes', async () => {
+  async function remover(quantia: string) {
+    await linhas().filter({ hasText: quantia }).first().click();
+    await responder('ion-action-sheet', 'Remover Lançamento');
+  }
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await remover('R$ -300,00');
+  await texto('A transferência já foi conferida por sua igreja').waitFor();
+  await responder('ion-alert', 'Cancelar');
+  assert.equal(it.sent('/grupo-caixa/remover-lancamento').length, 0);
+
+  // The institution has reconciled the latest one meanwhile.
+  it.platform.dados.gruposLancamentos.findLast(({ idGrupo }) => idGrupo === 1)!.conferido = true;
+  await remover('R$ 97,05');
+  await responder('ion-alert', 'Sim');
+  await responder('ion-alert', 'OK');
+  await linhas().first().locator('.quando ion-icon').waitFor();
+
+  await remover('R$ -860,35');
+  await responder('ion-alert', 'Sim');
+  await saldo('R$ 1.977,55');
+  await it.page.waitForFunction(() => {
+    document.querySelector('page-grupo-caixa list-end')!.scrollIntoView();
+    return document.querySelectorAll('page-grupo-caixa ion-item').length === 23;
+  });
+});
+
+test('pesos are booked as they are typed', async () => {
+  await it.start('outra');
+  await it.page.getByRole('button', { name: 'Servicios' }).click();
+  await botao(/Alabanza/).click();
+  await gerenciar();
+  await botao('Gerenciar Caixa').click();
+  await saldo('CLP 55.860');
+  await preencher('Entradas', '5000', 'Oferta');
+  assert.equal(await topo().getByLabel('Valor', { exact: true }).inputValue(), '5.000');
+  await botao('Salvar').click();
+  await saldo('CLP 60.860');
+});
+
+test('a member who does not lead sees nothing of the cash book', async () => {
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'membro');
+  await botao('Tentar novamente').waitFor();
+  assert.equal(await botao('Entradas').count(), 0);
+  assert.deepEqual(it.sent('/grupo-caixa/get-grupo-caixa-lancamento'), []);
+});

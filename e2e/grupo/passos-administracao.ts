@@ -1,0 +1,58 @@
+// Steps that the tests of a group's administration and of its cash book share.
+import type { Phone } from '../harness.ts';
+
+export function passos(it: Phone) {
+  /** The page that lies on top. */
+  const topo = () => it.page.locator('ion-modal:not(.dialogo)').last();
+  const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true }).last();
+  const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
+  const fechada = (seletor: string) => it.page.locator(seletor).waitFor({ state: 'detached' });
+
+  /** A button of the sheet or of the alert that is open. */
+  async function responder(onde: 'ion-action-sheet' | 'ion-alert', nome: string) {
+    const resposta = it.page.locator(onde).getByRole('button', { name: nome, exact: true });
+    await resposta.click();
+    await resposta.waitFor({ state: 'detached' });
+  }
+
+  /** Saves while the platform refuses, then without a network, then for good. Gives the last body. */
+  async function insistir(caminho: string, pagina: string) {
+    const antes = it.sent(caminho).length;
+    it.platform.api.modos = [{ modo: 'recusar', caminho }];
+    await botao('Salvar').click();
+    await texto('Operação recusada pela demonstração').waitFor();
+    await responder('ion-alert', 'OK');
+    it.platform.api.modos = [];
+    await it.page.context().setOffline(true);
+    const perdido = it.page.waitForEvent('requestfailed', (pedido) => pedido.url().endsWith(caminho));
+    await botao('Salvar').click();
+    await perdido;
+    await texto('Conexão perdida, tente mais tarde.').waitFor();
+    await it.page.context().setOffline(false);
+    await botao('Salvar').click();
+    await fechada(pagina);
+    return (await it.request(caminho, antes + 2)).body;
+  }
+
+  async function abrirCasais() {
+    await it.start('lider');
+    await it.page.getByRole('button', { name: /Meus grupos/ }).click();
+    await botao(/Casais da Consolação/).click();
+  }
+
+  const gerenciar = () => it.page.locator('ion-segment-button', { hasText: 'Gerenciar' }).click();
+
+  /** Turns a field's wheels by keyboard, and confirms. */
+  async function girar(campo: string, rodas: Record<string, string> = {}) {
+    await topo().getByRole('combobox', { name: campo }).click();
+    await it.page.waitForFunction(() => document.activeElement?.closest('ion-modal.dialogo'));
+    for (const [name, digitos] of Object.entries(rodas)) {
+      await it.page.getByRole('slider', { name }).focus();
+      await it.page.keyboard.type(digitos);
+    }
+    await texto('Confirmar').click();
+    await fechada('wheels-dialog');
+  }
+
+  return { topo, texto, botao, fechada, responder, insistir, abrirCasais, gerenciar, girar };
+}

@@ -1,0 +1,86 @@
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { rowsOf } from '../../base/service-client';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
+import {
+  type Acompanhamento,
+  type AcompanhamentoForm,
+  AcompanhamentoProvider,
+  horarios,
+  type PessoaAcompanhamento,
+} from '../../services/acompanhamento';
+import { AcompanhamentoPessoas, type TextosDoPasso } from '../../widgets/acompanhamento/acompanhamento-pessoas';
+import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
+
+/** The form's last step, which creates the follow-up and gives true; or a record's responsibles, which it gives. */
+@Component({
+  selector: 'page-acompanhamento-add-resp',
+  imports: [AcompanhamentoPessoas],
+  template: `
+    <acompanhamento-pessoas
+      [textos]="textos"
+      [botao]="botao()"
+      [fixas]="!acompanhamento()"
+      [(pessoas)]="responsavelList"
+      (add)="add()"
+      (done)="continuar()"
+      (back)="close()"
+    />
+  `,
+})
+export class AcompanhamentoAddRespPage {
+  readonly acompanhamento = input<Acompanhamento | AcompanhamentoForm>();
+  readonly participantes = input<PessoaAcompanhamento[]>();
+  readonly responsaveis = input<PessoaAcompanhamento[] | null>();
+  readonly responsavelList = linkedSignal(() => rowsOf(this.responsaveis()));
+  readonly botao = computed(() => (ehRegistro(this.acompanhamento()) ? 'Salvar' : 'Finalizar'));
+  readonly textos: TextosDoPasso = {
+    titulo: 'Responsáveis',
+    rotulo: 'Responsável',
+    vazia: 'Nenhum Responsável Cadastrado',
+    adicionar: 'Adicionar Responsável',
+    minimo: 'Erro! Necessário informar no mínimo um resposável',
+  };
+  readonly close = pageCloser<PessoaAcompanhamento[] | true>();
+  private readonly save = saver();
+  private readonly screen = inject(Screen);
+  private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
+
+  async add() {
+    const dados = this.acompanhamento()!;
+    const pessoa = await this.screen.open('BuscarPessoaPage', { idOperacao: dados.idAcompanhamentoOperacao });
+    if (!pessoa || porId(this.responsavelList(), pessoa.id)) return;
+    const { datahora: inicio, dataHoraFim: fim } = ehRegistro(dados) ? dados : horarios(dados);
+    const validar = () => this.acompanhamentoProvider.validarHorarioResponsavel({ idPessoa: pessoa.id, inicio, fim });
+    if (await this.save('Carregando', validar, () => this.confirmacao(pessoa))) this.incluir(pessoa);
+  }
+
+  continuar() {
+    const dados = this.acompanhamento();
+    if (dados) void (ehRegistro(dados) ? this.salvar(dados) : this.finalizar(dados));
+  }
+
+  private async confirmacao(pessoa: PessoaAcompanhamento) {
+    const message = 'Esse responsável já possui um acompanhamento nesse horário. Deseja realmente marcar?';
+    if (await this.screen.confirm('Atenção', message)) this.incluir(pessoa);
+  }
+
+  private incluir(pessoa: PessoaAcompanhamento) {
+    this.responsavelList.update((lista) => [...lista, pessoa]);
+  }
+
+  private async finalizar(form: AcompanhamentoForm) {
+    const provider = this.acompanhamentoProvider;
+    const corpo = provider.tratarConteudo(form, rowsOf(this.participantes()), this.responsavelList());
+    const criar = () => provider.salvarAcompanhamento(corpo.acompanhamento, corpo.participantes, corpo.responsaveis);
+    if (!(await this.save('Carregando', criar))) return;
+    this.close(true);
+    void this.screen.toast('Acompanhamento criado com sucesso');
+  }
+
+  private async salvar({ id }: Acompanhamento) {
+    const ids = this.responsavelList().map((pessoa) => pessoa.id);
+    const salvo = await this.save('Carregando', () => this.acompanhamentoProvider.salvarPessoa(id, ids, true));
+    if (salvo) this.close(salvo.reply);
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, inject } from '@angular/core';
+import dayjs from 'dayjs';
+import { today } from '../../base/dates';
+import { pageCloser } from '../../screen/page';
+import { reading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
+import { AcompanhamentoProvider, type FiltroHistorico } from '../../services/acompanhamento';
+import { AcompanhamentoLista } from '../../widgets/acompanhamento/acompanhamento-lista';
+import { ComponentsModule } from '../../widgets/components';
+import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
+
+const semFiltro: FiltroHistorico = { filtroResponsavel: '', dataInicio: '', dataFim: '' };
+
+const ultimosDezDias = (): FiltroHistorico => ({
+  filtroResponsavel: 2,
+  dataInicio: dayjs().subtract(10, 'day').format('YYYY-MM-DD'),
+  dataFim: today(),
+});
+
+/** The follow-ups of a period. Until the filter has been opened, the platform chooses which. */
+@Component({
+  selector: 'page-acompanhamento-historico',
+  imports: [AcompanhamentoLista, BotaoFiltro, ComponentsModule],
+  template: `
+    <app-header titulo="Histórico" (back)="close()"><botao-filtro slot="end" (filtrar)="filtrar()" /></app-header>
+    <ion-content>
+      <acompanhamento-lista lista="historico" [leitura]="historico" [linhas]="historico()?.historico" />
+    </ion-content>
+  `,
+})
+export class AcompanhamentoHistoricoPage {
+  readonly historico = reading('Carregando', () => this.acompanhamentoProvider.getHistorico(this.filtro ?? semFiltro));
+  readonly close = pageCloser();
+  private filtro?: FiltroHistorico;
+  private readonly screen = inject(Screen);
+  private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
+
+  async filtrar() {
+    this.filtro ??= ultimosDezDias();
+    const filtro = await this.screen.open('AcompanhamentoFiltroHistoricoPage', { filtro: this.filtro });
+    if (!filtro) return;
+    this.filtro = filtro;
+    await this.historico.again();
+  }
+}

@@ -1,0 +1,71 @@
+import { Component, input } from '@angular/core';
+import { IonIcon } from '@ionic/angular/ion-icon';
+import { addIcons } from 'ionicons';
+import calendar from 'ionicons/calendar.svg';
+import eye from 'ionicons/eye.svg';
+import informationCircle from 'ionicons/information-circle.svg';
+import time from 'ionicons/time.svg';
+import { TranslatePipe } from '../../base/translator';
+import { DataPipe } from '../../pipes/data';
+import type { Acompanhamento } from '../../services/acompanhamento';
+import { corDoStatus, ehRestrito, isAtrasado } from './regras';
+
+/** Status, date, visibility and late mark of a follow-up. */
+@Component({
+  selector: 'acompanhamento-fatos',
+  imports: [DataPipe, IonIcon, TranslatePipe],
+  template: `
+    <ul class="dados">
+      @if (!soData()) {
+        <li [class]="corDoStatus(de().tipo)">
+          <ion-icon name="information-circle" aria-hidden="true" />{{ de().status }}
+        </li>
+      }
+      <li><ion-icon name="calendar" aria-hidden="true" />{{ de().datahora | data: 'llll' }}</li>
+      @if (!soData()) {
+        <li><ion-icon name="eye" aria-hidden="true" />{{ (ehRestrito(de()) ? 'RESTRITO' : 'PÚBLICO') | translate }}</li>
+        @if (comAtraso() && isAtrasado(de().datahora)) {
+          <li class="red"><ion-icon name="time" aria-hidden="true" />{{ 'ATRASADO' | translate }}</li>
+        }
+      }
+    </ul>
+  `,
+  styles: `
+    ul {
+      padding-bottom: 4px;
+    }
+    li {
+      min-height: 32px;
+      text-transform: uppercase;
+    }
+    .green {
+      --cor: #00ad55;
+    }
+    .orange {
+      --cor: #e09204;
+    }
+    .red {
+      --cor: #cc1010;
+    }
+    /* Letters need a darker shade than the icon to be read on white. */
+    :is(.green, .orange, .red) {
+      color: color-mix(in srgb, var(--cor) 70%, black);
+      font-weight: 600;
+    }
+    li:is(.green, .orange, .red) > ion-icon {
+      color: var(--cor);
+    }
+  `,
+})
+export class AcompanhamentoFatos {
+  readonly de = input.required<Acompanhamento>();
+  readonly soData = input(false);
+  readonly comAtraso = input(false);
+  protected readonly corDoStatus = corDoStatus;
+  protected readonly ehRestrito = ehRestrito;
+  protected readonly isAtrasado = isAtrasado;
+
+  constructor() {
+    addIcons({ calendar, eye, informationCircle, time });
+  }
+}

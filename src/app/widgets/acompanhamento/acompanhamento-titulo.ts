@@ -1,0 +1,38 @@
+import { Component, input } from '@angular/core';
+import type { Acompanhamento } from '../../services/acompanhamento';
+import { loadIconFont } from '../icon-font';
+import { getIcon } from './regras';
+
+/** The icon of a follow-up's category, and what the page puts beside it: an h2, a p beneath. */
+@Component({
+  selector: 'acompanhamento-titulo',
+  template: `
+    <i class="icone-acompanhamento" [class]="getIcon(de().icone)" [style.color]="de().cor" aria-hidden="true"></i>
+    <div><ng-content /></div>
+  `,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 14px;
+      padding: 16px 16px 12px;
+    }
+    i {
+      flex: none;
+      width: 2.5rem;
+      font-size: 1.875rem;
+      text-align: center;
+    }
+    div {
+      min-width: 0;
+    }
+  `,
+})
+export class AcompanhamentoTitulo {
+  readonly de = input.required<Acompanhamento>();
+  protected readonly getIcon = getIcon;
+
+  constructor() {
+    loadIconFont();
+  }
+}

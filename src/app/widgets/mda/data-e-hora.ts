@@ -1,0 +1,24 @@
+import { Component, input } from '@angular/core';
+import { FormControl, Validators } from '@angular/forms';
+import { ComponentsModule } from '../components';
+
+/** A required text, empty at first. */
+export const obrigatorio = () => new FormControl('', { nonNullable: true, validators: Validators.required });
+
+/** When a meeting takes place. */
+@Component({
+  selector: 'data-e-hora',
+  imports: [ComponentsModule],
+  template: `
+    @let campos = controls();
+    <app-field label="Data" [control]="campos.data" [messages]="{ required: 'A data deve ser informada' }">
+      <date-field [formControl]="campos.data" pickerFormat="DD-MM-YYYY" />
+    </app-field>
+    <app-field label="Hora" [control]="campos.hora" [messages]="{ required: 'A hora deve ser informada' }">
+      <time-field [formControl]="campos.hora" />
+    </app-field>
+  `,
+})
+export class DataEHora {
+  readonly controls = input.required<Record<'data' | 'hora', FormControl<string>>>();
+}
