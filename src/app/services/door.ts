@@ -27,6 +27,7 @@ const gates: Partial<Record<PageName, Gate>> = {
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
   ContribuicoesMinhasPage: 'login',
+  EncontroNotaPessoaPage: 'login',
   EnqueteIniciarPage: 'login',
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
@@ -83,6 +84,9 @@ const gates: Partial<Record<PageName, Gate>> = {
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
   RecuperarSenhaPage: 'anybody',
+  ReposicaoAddPage: 'login',
+  ReposicaoPage: 'login',
+  ServicosInscricaoPage: 'login',
   SolicitacaoPage: 'login',
   TermoUsoPage: 'anybody',
 };
