@@ -82,7 +82,7 @@ function convidado(i: number): PessoaDemo {
   return {
     id,
     nome: `${nomes[i % nomes.length]} ${sobrenome}`,
-    foto: i % 4 ? `retrato-${id}.svg` : null,
+    foto: i % 7 ? `retrato-${id}.svg` : null,
     tipoPessoa: 'Visitante',
     idPessoaTipo: 5,
     idInstituicao: 1,

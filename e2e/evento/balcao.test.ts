@@ -196,7 +196,7 @@ for (const falha of ['recusar', 'falhar'] as const) {
     await linha('Lucas Souza').getByRole('switch', { checked: false }).waitFor();
     await editar('Observação', () => it.page.getByRole('textbox').fill('Chegou cedo'));
     await salva(2);
-    await linha('Lucas Souza').getByText('Não foi possível concluir').waitFor();
+    await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
     assert.equal(await it.page.locator('.preenchido').or(it.page.getByText('sucesso')).count(), 0);
     modo();
     await editar('Observação', async () => undefined);
@@ -207,15 +207,16 @@ for (const falha of ['recusar', 'falhar'] as const) {
 }
 
 test('a search that overtakes a save does not bring the old row back', async () => {
-  const presa = Promise.withResolvers<void>();
-  it.reply('/evento/salvar-presenca', (_: unknown, own: () => unknown) => presa.promise.then(own));
+  let soltar = () => {};
+  const presa = new Promise<void>((done) => (soltar = done));
+  it.reply('/evento/salvar-presenca', (_: unknown, own: () => unknown) => presa.then(own));
   await daEquipe('Chamada');
   await buscar('Lucas');
   await linha('Lucas Souza').getByRole('switch').click();
   await buscar('Souza');
   await linha('Helena Souza').waitFor();
   assert.ok(await linha('Lucas Souza').getByRole('switch').isChecked());
-  presa.resolve();
+  soltar();
 });
 
 test('a grade takes today as its day, saves only when it changes, and goes back when refused', async () => {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import cash from 'ionicons/cash.svg';
 import documentText from 'ionicons/document-text.svg';
 import star from 'ionicons/star.svg';
+import { flipper } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import type { PresencaEncontro } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
@@ -39,7 +40,7 @@ type Editor = (typeof editores)[number];
   selector: 'linha-presenca',
   imports: [ComponentsModule, PessoaSwitch],
   template: `
-    <ion-card role="group" [attr.aria-label]="linha()().nome">
+    <ion-card>
       <pessoa-switch [pessoa]="linha()()" [on]="presente" />
       <div>
         @for (editor of editores(); track editor.campo) {
@@ -50,7 +51,11 @@ type Editor = (typeof editores)[number];
       </div>
     </ion-card>
   `,
+  host: { role: 'group', '[attr.aria-label]': 'linha()().nome' },
   styles: `
+    :host {
+      display: block;
+    }
     div {
       display: flex;
       flex-wrap: wrap;
@@ -86,8 +91,9 @@ export class LinhaPresenca {
   protected readonly editores = computed(() =>
     editores.filter(({ campo }) => campo !== 'aproveitamento' || !this.semNota()),
   );
-  protected readonly presente = Object.assign(() => Number(this.linha()().presenca) === 1, {
-    flip: (): Promise<boolean> => this.savePresenca({ presenca: this.presente() ? 0 : 1 }),
+  private readonly isPresente = () => Number(this.linha()().presenca) === 1;
+  protected readonly presente = Object.assign(this.isPresente, {
+    flip: flipper(this.isPresente, (on) => this.savePresenca({ presenca: Number(on) })),
     failed: () => this.linha().failed(),
   });
   /** What was typed and could not be saved: its editor opens with it again. */

@@ -29,6 +29,13 @@ import { AppPessoa } from './app-pessoa';
     pessoa-switch .erro {
       display: block;
     }
+    pessoa-switch h2 {
+      display: -webkit-box;
+      overflow: hidden;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
+      padding-inline-end: 8px;
+    }
     /* The row hands its taps on to the switch, but only those that fall on the row itself. */
     pessoa-switch :is(ion-label, preload-image) {
       pointer-events: none;
