@@ -3,6 +3,7 @@ export * as acompanhamento from './acompanhamento/acompanhamento.ts';
 export * as aplicativo from './aplicativo/aplicativo.ts';
 export * as biblia from './biblia/biblia.ts';
 export * as cadastro from './cadastro/cadastro.ts';
+export * as codigos from './codigos/codigos.ts';
 export * as contribua from './contribua/contribua.ts';
 export * as culto from './culto/culto.ts';
 export * as endereco from './endereco/endereco.ts';

@@ -236,6 +236,8 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
               exibirFiltroMembrosTodasFiliais: true,
             }),
           ),
+          icone('qrcode', '#20806f', fora('Códigos', '_system', new URL('/demo/codigos', portal).href)),
+          icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
         // For the group that both the leader and the staff manage.
         [

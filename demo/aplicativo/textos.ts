@@ -36,6 +36,8 @@ export const textos: Textos = {
   Contactos: ['Contacts', 'Contactos', 'Contatti'],
   'Para quem serve': ['For those who serve', 'Para quienes sirven', 'Per chi serve'],
   'Conferir cartão': ['Check card', 'Verificar tarjeta', 'Verifica tessera'],
+  Códigos: ['Codes', 'Códigos', 'Codici'],
+  Anotar: ['Take a note', 'Anotar', 'Annota'],
   Devocional: ['Devotional', 'Devocional', 'Meditazioni'],
   Mensagens: ['Messages', 'Mensajes', 'Messaggi'],
   Oração: ['Prayer', 'Oración', 'Preghiera'],
