@@ -85,6 +85,16 @@ export function operacoes(api: Api, dados: Dados) {
     return true;
   }
 
+  dados.codigos.push(() =>
+    dados.cultos
+      .filter((culto) => naData(culto, dia()))
+      .map(({ id, descricao, inicio }) => ({
+        nome: descricao,
+        detalhe: `Check-in de hoje, às ${inicio}`,
+        texto: String(id),
+      })),
+  );
+
   api.get('/pessoa/verify-if-is-person', ({ query }) => Boolean(pessoaDe(Number(query['id']))));
   api.get('/culto/buscar', ({ pessoa }) => cultosDe(pessoa).map(servico));
   api.get('/culto/culto-tipos', () => tipos);

@@ -12,8 +12,6 @@ export const textos: Textos = {
   Programação: ['Programme', 'Programación', 'Programma'],
   'Lista de Presença': ['Attendance List', 'Lista de Asistencia', 'Elenco Presenze'],
   Encarregado: ['Steward', 'Encargado', 'Incaricato'],
-  Encarregados: ['Stewards', 'Encargados', 'Incaricati'],
-  'Buscar Encarregado': ['Search Steward', 'Buscar Encargado', 'Cerca Incaricato'],
   'Leitura QR Code': ['QR Code Scanning', 'Lectura de Código QR', 'Lettura Codice QR'],
   'Instituição inválida': ['Invalid institution', 'Institución no válida', 'Istituzione non valida'],
   'O QRCode lido não pertence a sua instituição ou filiais': [
@@ -34,7 +32,6 @@ export const textos: Textos = {
     'Errore nel salvare l’impostazione',
   ],
   'Sua Função': ['Your Role', 'Su Función', 'Il Tuo Ruolo'],
-  Presente: ['Present', 'Presente', 'Presente'],
   Celebrante: ['Celebrant', 'Celebrante', 'Celebrante'],
   Palestrante: ['Speaker', 'Orador', 'Relatore'],
   Cultos: ['Services', 'Cultos', 'Culti'],

@@ -56,6 +56,7 @@ export function criarEncarregados(): EncarregadoDemo[] {
     ],
     ['cultoagenda', 2, { 1: 'Renata', 7: 'Beatriz Vera', 4: 'Marcos' }],
     ['cultoagenda', 3, { 1: 'Matías', 2: 'Catalina' }],
+    ['eventoencontro', 13, { 1: 'Renata', 2: 'Marcos' }],
   ];
   return planos
     .flatMap(([entidade, idEntidade, nomes]) =>

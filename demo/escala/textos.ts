@@ -1,7 +1,6 @@
 import type { Textos } from '../textos.ts';
 
 export const textos: Textos = {
-  Escala: ['Roster', 'Turnos', 'Turni'],
   'Buscar por ': ['Search by ', 'Buscar por ', 'Cerca per '],
   'Funções Sem Responsável': ['Unfilled Roles', 'Funciones Sin Responsable', 'Ruoli Scoperti'],
   'Funções por Pessoa': ['Roles by Person', 'Funciones por Persona', 'Ruoli per Persona'],

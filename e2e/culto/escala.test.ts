@@ -56,6 +56,21 @@ test('staff fill a role with several people at once', async () => {
   await topo().locator('app-pessoa', { hasText: 'Adriana' }).getByText('Recepção').waitFor();
 });
 
+test('an encounter’s page leads to its roster, and shows who was put on it', async () => {
+  const encontro = { id: 13, idEvento: 5, idEnsinoAula: 8, idEscala: 2, materia: 'A fé' };
+  await it.open('EncontroPage', { encontro, isEnsino: true }, 'equipe');
+  await topo().locator('ion-segment-button', { hasText: 'Escala' }).click();
+  await botao('Escala').click();
+  await topo().getByText('Monitoria (3/3)').click();
+  await pessoa('Adriana').click();
+  await funcao('Monitoria').click();
+  await pessoa('Adriana').waitFor({ state: 'detached' });
+  assert.equal(it.sent('/escala/funcoes-sem-pessoa')[1]?.query['tipo'], 'ensino');
+  await voltar('page-escala-pessoa');
+  await voltar('page-escala');
+  await topo().locator('app-pessoa', { hasText: 'Adriana' }).getByText('Monitoria').waitFor();
+});
+
 test('an encounter without a roster takes any role, found by group, and a role is taken away', async () => {
   await it.open('EscalaPage', { entidade: 'eventoencontro', idEntidade: 1, idEscala: null }, 'equipe');
   await botao(/Buscar por\s+Grupo/).click();
