@@ -41,7 +41,7 @@ import { LongPress, selection } from '../../widgets/lists/long-press';
                 slot="end"
                 color="primary"
                 [icon]="icones.checkmarkCircle"
-                [attr.aria-label]="'Selecionado' | translate"
+                [attr.aria-label]="'Selecionada' | translate"
               />
             }
           </app-pessoa>
