@@ -148,7 +148,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         margem: '1',
         linhas: [
           [titulo('Caminhando juntos')],
-          [foto('oracao-testemunhos', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
+          [foto('oracao-testemunhos', pagina('Mural de oração', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
             icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
@@ -291,6 +291,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
           ),
+          juntos(
+            icone('hands-praying', '#f7b094', pagina('Intercesión', 'OracaoPage'), { font_color: '#1d2b2f' }),
+            icone('heart', '#e9a23b', pagina('Testimonios', 'TestemunhoPage'), { font_color: '#1d2b2f' }),
+          ),
           [escrito('#ffe2a0', pagina('Servicios', 'GrupoPage', { tipo: '2' }), { font_color: '#1d2b2f' })],
           juntos(
             escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' }),
@@ -335,7 +339,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-group', '#20806f', pagina('Grupos', 'GrupoPage', { tipo: '1' })),
           ),
           juntos(
-            foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),
+            foto('oracao-visita', pagina('Mural de oração', 'TestemunhoPage'), { tamanho: 1 }),
             foto('oferta-visita', pagina('Contribua', 'ContribuaPage'), { tamanho: 1 }),
           ),
           leituras,

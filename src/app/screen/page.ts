@@ -70,6 +70,38 @@ export function saver() {
 }
 
 /**
+ * The uncovered save that ends a form: the page closes with the reply, and the toast tells of it. Whoever goes back
+ * meanwhile leaves the opener waiting for that reply, so that it shows what was saved. The form stays busy as it leaves.
+ */
+export function closingSaver() {
+  const screen = inject(Screen);
+  const modal = inject(IonModalToken, { optional: true });
+  const save = saver();
+  const done = signal(false);
+  const busy = computed(() => save.busy() || done());
+
+  async function send(work: () => Promise<Reply<unknown>>, toast?: string) {
+    const saved = await save(null, work);
+    if (!saved) return undefined;
+    done.set(Boolean(modal));
+    // An empty reply is no refusal, but no word of success either: the opener shows what has become of it.
+    if (toast && saved.reply) void screen.toast(toast);
+    const result = saved.reply || true;
+    void modal?.dismiss(result);
+    return result;
+  }
+
+  async function submit(work: () => Promise<Reply<unknown>>, toast?: string) {
+    if (busy()) return;
+    const result = send(work, toast);
+    if (modal) screen.lateResults.set(modal, result);
+    await result;
+  }
+
+  return Object.assign(submit, { busy });
+}
+
+/**
  * Makes values that change at once and are saved behind, one save after the other. One goes back, with a message, when
  * its save is refused or lost. However quickly it is changed, it ends as the person left it.
  */

@@ -6,6 +6,7 @@ import { UserProvider } from './user';
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
 const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
+const equipeDeOracao: Gate = (user) => user.isAdmOracao();
 
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
@@ -79,7 +80,13 @@ const gates: Partial<Record<PageName, Gate>> = {
   MensagemDetailPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',
+  OracaoAddPage: 'login',
+  OracaoAdmAddPage: equipeDeOracao,
+  OracaoAdmFiltroPage: equipeDeOracao,
+  OracaoAdmPage: equipeDeOracao,
   OracaoPage: 'login',
+  OracaoPessoasPage: 'login',
+  OracaoRespostaPage: 'login',
   OvelhinhasPage: 'login',
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
@@ -87,7 +94,11 @@ const gates: Partial<Record<PageName, Gate>> = {
   ReposicaoAddPage: 'login',
   ReposicaoPage: 'login',
   ServicosInscricaoPage: 'login',
+  SolicitacaoAddPage: 'login',
+  SolicitacaoAdmFiltroPage: equipeDeOracao,
+  SolicitacaoAdmPage: equipeDeOracao,
   SolicitacaoPage: 'login',
+  SolicitacaoRespostaPage: 'login',
   TermoUsoPage: 'anybody',
 };
 

@@ -281,14 +281,15 @@ export const pages = {
   NoticiaLinksPage: () => import('../pages/noticia-links/noticia-links').then((m) => m.NoticiaLinksPage),
   NoticiaPage: () => import('../pages/noticia/noticia').then((m) => m.NoticiaPage),
   NoticiaVideosPage: () => import('../pages/noticia-videos/noticia-videos').then((m) => m.NoticiaVideosPage),
-  OracaoAddPage: soon,
-  OracaoAdmAddPage: soon,
-  OracaoAdmFiltroPage: soon,
-  OracaoAdmPage: soon,
-  OracaoPage: soon,
-  OracaoPessoasPage: soon,
-  OracaoRespostaPage: soon,
-  OracaoTestemunhoPage: soon,
+  OracaoAddPage: () => import('../pages/oracao-add/oracao-add').then((m) => m.OracaoAddPage),
+  OracaoAdmAddPage: () => import('../pages/oracao-adm-add/oracao-adm-add').then((m) => m.OracaoAdmAddPage),
+  OracaoAdmFiltroPage: () => import('../pages/oracao-adm-filtro/oracao-adm-filtro').then((m) => m.OracaoAdmFiltroPage),
+  OracaoAdmPage: () => import('../pages/oracao-adm/oracao-adm').then((m) => m.OracaoAdmPage),
+  OracaoPage: () => import('../pages/oracao/oracao').then((m) => m.OracaoPage),
+  OracaoPessoasPage: () => import('../pages/oracao-pessoas/oracao-pessoas').then((m) => m.OracaoPessoasPage),
+  OracaoRespostaPage: () => import('../pages/oracao-resposta/oracao-resposta').then((m) => m.OracaoRespostaPage),
+  OracaoTestemunhoPage: () =>
+    import('../pages/oracao-testemunho/oracao-testemunho').then((m) => m.OracaoTestemunhoPage),
   OvelhinhasAddDependentesPage: soon,
   OvelhinhasAddResponsavelPage: soon,
   OvelhinhasAddReuniaoPage: soon,
@@ -334,11 +335,13 @@ export const pages = {
   SantosPage: () => import('../pages/santos/santos').then((m) => m.SantosPage),
   ServicosInscricaoPage: () =>
     import('../pages/servicos-inscricao/servicos-inscricao').then((m) => m.ServicosInscricaoPage),
-  SolicitacaoAddPage: soon,
-  SolicitacaoAdmFiltroPage: soon,
-  SolicitacaoAdmPage: soon,
-  SolicitacaoPage: soon,
-  SolicitacaoRespostaPage: soon,
+  SolicitacaoAddPage: () => import('../pages/solicitacao-add/solicitacao-add').then((m) => m.SolicitacaoAddPage),
+  SolicitacaoAdmFiltroPage: () =>
+    import('../pages/solicitacao-adm-filtro/solicitacao-adm-filtro').then((m) => m.SolicitacaoAdmFiltroPage),
+  SolicitacaoAdmPage: () => import('../pages/solicitacao-adm/solicitacao-adm').then((m) => m.SolicitacaoAdmPage),
+  SolicitacaoPage: () => import('../pages/solicitacao/solicitacao').then((m) => m.SolicitacaoPage),
+  SolicitacaoRespostaPage: () =>
+    import('../pages/solicitacao-resposta/solicitacao-resposta').then((m) => m.SolicitacaoRespostaPage),
   TermoUsoPage: () => import('../pages/termo-uso/termo-uso').then((m) => m.TermoUsoPage),
   VudurOrovazCadastrarEspiritoPage: () =>
     import('../pages/sorei-saishi-cadastrar-espirito/sorei-saishi-cadastrar-espirito').then(

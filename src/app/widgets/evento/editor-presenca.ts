@@ -61,7 +61,7 @@ const campos = {
             }
             @case ('valor') {
               <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
-                <money-field formControlName="valor" [zero]="true" />
+                <money-field formControlName="valor" [aceitaZero]="true" />
               </app-field>
             }
           }
