@@ -29,7 +29,7 @@ async function responder(nome: string) {
 async function abrir(login: string, lista: string, tema: RegExp, materia: RegExp) {
   for (const evento of it.platform.dados.eventos) evento.checkInAntecipado = true;
   await it.start(login);
-  if (lista === 'Cursos') await it.page.getByText('Comunidade', { exact: true }).click();
+  if (lista === 'Cursos') await botao('Comunidade').click();
   await botao(lista).click();
   await it.page.locator('page-evento').getByText(tema).first().click();
   await botao(materia).click();

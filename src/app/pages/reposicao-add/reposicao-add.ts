@@ -57,7 +57,10 @@ export class ReposicaoAddPage {
 
   async selecionarPessoa() {
     const pessoa = await this.screen.open('BuscarPessoaPage', { buscarGeral: true });
-    if (!pessoa) return;
+    if (pessoa) await this.changePessoa(pessoa);
+  }
+
+  private async changePessoa(pessoa: PessoaLinha) {
     this.buscada.set(pessoa);
     this.validacao.set(undefined);
     await this.validacao.again();

@@ -1,4 +1,4 @@
-import { Component, input, viewChild } from '@angular/core';
+import { Component, input, signal, viewChild } from '@angular/core';
 import { IonItemOption } from '@ionic/angular/ion-item-option';
 import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
@@ -13,7 +13,7 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
   selector: 'sliding-row',
   imports: [BotaoOpcoes, IonItemOption, IonItemOptions, IonItemSliding, TranslatePipe],
   template: `
-    <ion-item-sliding [disabled]="!start().length && !end().length" (ionDrag)="dragged = true">
+    <ion-item-sliding [disabled]="!start().length && !end().length" (ionDrag)="dragged.set(true)">
       <ng-content />
       @for (side of sides; track side) {
         <ion-item-options [side]="side">
@@ -29,7 +29,7 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
       <botao-opcoes [nome]="nome()" (click)="options($event)" />
     }
   `,
-  host: { '(pointerdown)': 'dragged = false', '(click)': 'openOption()' },
+  host: { '(pointerdown)': 'dragged.set(false)', '(click)': 'openOption()' },
   styles: `
     :host {
       position: relative;
@@ -64,12 +64,12 @@ export class SlidingRow {
 
   protected readonly sides = ['start', 'end'] as const;
   /** A mouse ends its drag with a click. */
-  protected dragged = false;
+  protected readonly dragged = signal(false);
   private readonly sliding = viewChild.required(IonItemSliding);
   private readonly actions = rowActions();
 
   protected async openOption() {
-    if (this.dragged || (await this.sliding().closeOpened())) return;
+    if (this.dragged() || (await this.sliding().closeOpened())) return;
     if (this.tap() && this.end().length) await this.sliding().open('end');
   }
 
