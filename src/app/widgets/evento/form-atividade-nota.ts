@@ -7,7 +7,7 @@ import { ComponentsModule } from '../components';
   selector: 'form-atividade-nota',
   imports: [ComponentsModule],
   template: `
-    <ion-card class="ion-padding-top" role="group" [attr.aria-label]="atividade().nome">
+    <ion-card class="ion-padding-top">
       <app-field label="Nome">
         <ion-textarea [value]="atividade().nome" [readonly]="true" [rows]="1" [autoGrow]="true" />
       </app-field>
@@ -25,6 +25,8 @@ import { ComponentsModule } from '../components';
       </app-field>
     </ion-card>
   `,
+  host: { role: 'group', '[attr.aria-label]': 'atividade().nome' },
+  styles: ':host { display: block; }',
 })
 export class FormAtividadeNota {
   readonly atividade = input.required<AtividadeNota>();
