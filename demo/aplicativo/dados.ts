@@ -225,7 +225,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         [titulo('Para quem serve')],
         juntos(
           icone('users', '#3f74ab', pagina('Pessoas', 'PessoaPage')),
-          icone('qrcode', '#20806f', fora('Códigos', '_system', new URL('/demo/codigos', portal).href)),
+          icone('qrcode', '#20806f', fora('Códigos', '_system', portal.replace(/portal$/, 'demo/codigos'))),
           icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
         // For the group that both the leader and the staff manage.
