@@ -22,6 +22,11 @@ export const textos: Textos = {
     'La solicitud fue enviada, pero falta quitar al participante. Guarda de nuevo.',
     'La richiesta è stata inviata, ma resta da rimuovere il partecipante. Salva di nuovo.',
   ],
+  'A transferência ficou sem resposta: o participante pode estar no novo grupo ou em nenhum.': [
+    'The transfer got no answer: the participant may be in the new group or in none.',
+    'El traslado quedó sin respuesta: el participante puede estar en el nuevo grupo o en ninguno.',
+    'Il trasferimento è rimasto senza risposta: il partecipante potrebbe essere nel nuovo gruppo o in nessuno.',
+  ],
   'A transferência não foi concluída, e o participante pode estar sem grupo.': [
     'The transfer was not completed, and the participant may be without a group.',
     'El traslado no se completó, y el participante puede estar sin grupo.',

@@ -1,4 +1,4 @@
-// The home screen: its layout, and the counts on its tiles.
+// The home screen: its layout, and the pages that it links to.
 import type { CadastroAntigo, Layout } from '../../src/app/services/aplicativo.ts';
 import { type Api, Arquivo } from '../api.ts';
 import { criarLayouts } from './dados.ts';
@@ -32,8 +32,6 @@ export function operacoes(api: Api, dados: Dados) {
         idInstituicao: pessoa.idInstituicao,
       },
   );
-
-  api.get('/oracao/get-nao-orados', ({ pessoa }) => (pessoa.isAnonimo ? 0 : 5));
 
   const web = (titulo: string, texto: string) =>
     new Arquivo(

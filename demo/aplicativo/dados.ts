@@ -148,7 +148,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         margem: '1',
         linhas: [
           [titulo('Caminhando juntos')],
-          [foto('oracao-testemunhos', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
+          [foto('oracao-testemunhos', pagina('Mural de oração', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
             icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
@@ -250,6 +250,24 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
     });
   }
 
+  if (pessoa?.conta?.login === 'equipe') {
+    const aula = { idEvento: 5, idEncontro: 13, isEnsino: true, avaliacao: { id: 130, nota: 10 } };
+    vidaNova.tabs
+      ?.at(-1)
+      ?.linhas?.push(
+        [titulo('Eventos e cursos')],
+        juntos(
+          icone('id-badge', '#c4522f', pagina('Recepção', 'EventoGerenciarPage', { idEvento: 11 })),
+          icone(
+            'list-check',
+            '#20806f',
+            pagina('Chamada', 'EventoGerenciarPresencaPage', { idEvento: 11, idEncontro: 26, isEnsino: false }),
+          ),
+          icone('star', '#3f74ab', pagina('Avaliar', 'EventoGerenciarAvaliacaoPage', aula)),
+        ),
+      );
+  }
+
   const camino: Layout = {
     tipo_barra_acao: 1,
     novo_contribua: 0,
@@ -267,6 +285,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('comments', '#e9a23b', pagina('Mensajes', 'MensagemPage'), { font_color: '#1d2b2f' }),
             icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
             icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
+          ),
+          juntos(
+            icone('hands-praying', '#f7b094', pagina('Intercesión', 'OracaoPage'), { font_color: '#1d2b2f' }),
+            icone('heart', '#e9a23b', pagina('Testimonios', 'TestemunhoPage'), { font_color: '#1d2b2f' }),
           ),
           [escrito('#ffe2a0', pagina('Servicios', 'GrupoPage', { tipo: '2' }), { font_color: '#1d2b2f' })],
           juntos(
@@ -316,7 +338,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('people-group', '#20806f', pagina('Grupos', 'GrupoPage', { tipo: '1' })),
           ),
           juntos(
-            foto('oracao-visita', pagina('Testemunhos', 'TestemunhoPage'), { tamanho: 1 }),
+            foto('oracao-visita', pagina('Mural de oração', 'TestemunhoPage'), { tamanho: 1 }),
             foto('oferta-visita', pagina('Contribua', 'ContribuaPage'), { tamanho: 1 }),
           ),
           leituras,

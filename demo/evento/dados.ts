@@ -1,6 +1,7 @@
 // Events and teachings, their encounters, who is registered and who came.
 import { momento } from '../datas.ts';
 import { criarPessoas } from '../pessoa/dados.ts';
+import { lotarCongresso, planoDoCongresso } from './congresso.ts';
 import { inscrever, presencaDe } from './registros.ts';
 import type { AulaDemo, EncontroDemo, EventoDemo, InscricaoDemo, PresencaDemo } from './tipos.ts';
 
@@ -160,6 +161,14 @@ const planos = (): Plano[] => [
     datas: aulasEm([-7, 7], 1, '19:00', '20:30'),
     lotes: [{ id: 1, nome: 'Matrícula', valor: 12000 }],
   },
+  {
+    ...planoDoCongresso(),
+    datas: [
+      [-1, '19:00', '21:30', 'Noite de abertura', 'templo'],
+      [0, '09:00', '18:00', 'Plenárias e oficinas', 'templo'],
+      [1, '09:00', '16:00', 'Encerramento', 'templo'],
+    ],
+  },
 ];
 
 export function criarEventos() {
@@ -216,7 +225,8 @@ export function criarEventos() {
   }
   const inscricoes = criarInscricoes(eventos);
   const presencas = criarPresencas(encontros, inscricoes);
-  return { eventos, modulos, aulas: structuredClone(aulas), encontros, inscricoes, presencas };
+  const convidados = lotarCongresso(eventos[10]!, criarPessoas(), { encontros, inscricoes, presencas });
+  return { eventos, modulos, aulas: structuredClone(aulas), encontros, inscricoes, presencas, convidados };
 }
 
 function criarInscricoes(eventos: EventoDemo[]) {

@@ -2,6 +2,8 @@
 import type { Api } from '../api.ts';
 import type { Dados } from '../platform.ts';
 import { agenda } from './agenda.ts';
+import { balcao } from './balcao.ts';
+import { folhas } from './folhas.ts';
 import { historico } from './historico.ts';
 
 export { criarEventos as criarDados } from './dados.ts';
@@ -9,5 +11,7 @@ export { textos } from './textos.ts';
 
 export function operacoes(api: Api, dados: Dados) {
   agenda(api, dados);
+  balcao(api, dados);
+  folhas(api, dados);
   historico(api, dados);
 }

@@ -59,7 +59,8 @@ export function presencaDe(presencas: PresencaDemo[], idEncontro: number, idInsc
 
 export const administra = ({ id }: PessoaDemo, evento: EventoDemo) => evento.administradores.includes(id);
 
-export const pessoaDe = ({ pessoas }: Dados, id: number | null) => pessoas.find((pessoa) => pessoa.id === id);
+export const pessoaDe = ({ pessoas, convidados }: Dados, id: number | null) =>
+  pessoas.find((pessoa) => pessoa.id === id) ?? convidados.find((pessoa) => pessoa.id === id);
 
 export const encontrosDe = ({ encontros }: Dados, { id }: EventoDemo) =>
   encontros.filter(({ idEvento }) => idEvento === id);

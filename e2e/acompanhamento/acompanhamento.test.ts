@@ -270,6 +270,18 @@ test('an appointment needs only its time, and the filter finds it', async () => 
   await card('Conversa pastoral').waitFor();
 });
 
+test('a restricted appointment stays restricted when it is edited', async () => {
+  const compromisso = it.platform.dados.acompanhamentos.find(({ idAcao }) => !idAcao)!;
+  compromisso.restrito = true;
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Reunião com os diáconos'));
+  await go('Editar Compromisso', 'add');
+  await descricao().fill('Assunto reservado');
+  await button('Salvar').click();
+  await gone('add');
+  assert.deepEqual([compromisso.descricao, compromisso.restrito], ['Assunto reservado', true]);
+});
+
 test('the history keeps restricted notes from whoever is not responsible', async () => {
   await board();
   let resposta = '';

@@ -4,7 +4,7 @@ import { choose, phone, uncovered } from '../harness.ts';
 import { passos } from './passos-administracao.ts';
 
 const it = phone();
-const { topo, texto, botao, fechada, responder, insistir, abrirCasais, gerenciar, girar } = passos(it);
+const { topo, texto, botao, fechada, responder, insistir, salvarEVoltar, abrirCasais, gerenciar, girar } = passos(it);
 const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
 const grupo = (id = 1) => it.platform.dados.grupos.find((um) => um.id === id)!;
 const noGrupo = (nome: string | RegExp) => it.page.locator('page-grupo-detalhes').getByText(nome).first().waitFor();
@@ -41,6 +41,17 @@ test('a leader changes the data of a group, and keeps what was not touched', asy
     },
   );
   await noGrupo('Casais em Missão');
+});
+
+test('the group shows a change that was left while it was slow', async () => {
+  await abrirCasais();
+  await botao(/^Editar/)
+    .first()
+    .click();
+  await campo('Nome').fill('Casais sem Pressa');
+  const soltar = await salvarEVoltar('/grupo/salvar-grupo', 'page-grupo-adm-dados');
+  soltar();
+  await noGrupo('Casais sem Pressa');
 });
 
 test('without an id the form registers an active group', async () => {
@@ -81,6 +92,36 @@ test('a postcode changes the address and keeps the number', async () => {
     ...{ bairro: 'Centro', cidadeNome: 'Campinas', caixaPostal: '01304-001' },
   });
   await noGrupo(/Rua Barão de Jaguara 1508.*Campinas - SP/);
+});
+
+test('an address needs no country, and a postcode without a street leaves it alone', async () => {
+  it.reply('/endereco-externo/cep/13010041', { logradouro: '', idPais: '27', estado_id: '26', cidade_id: '1' });
+  it.reply('/grupo/endereco', true);
+  await it.open('GrupoAdmEnderecoPage', { endereco: { id: 5001, logradouro: 'Sítio Novo' } }, 'lider');
+  await campo('CEP').waitFor();
+  await uncovered(it.page);
+  await campo('CEP').fill('13010-041');
+  await it.request('/endereco-externo/cep/13010041');
+  await uncovered(it.page);
+  await botao('Salvar').click();
+  await fechada('page-grupo-adm-endereco');
+  const { idPais, logradouro } = (await it.request('/grupo/endereco')).body;
+  assert.deepEqual([idPais, logradouro], [null, 'Sítio Novo']);
+});
+
+test('a typed address abroad goes with its line of text', async () => {
+  const partes = { complemento: 'Sala 3', logradouro: 'Rua Nova', numero: '12', bairro: '', cidadeNome: 'Vila Alta' };
+  it.reply('/endereco-externo/paises', [{ id: 2, nome: 'Terra' }]);
+  await it.open('GrupoAdmEnderecoPage', { endereco: { id: 5001, idPais: '2', idEstado: 26, ...partes } }, 'lider');
+  await campo('Caixa Postal').waitFor();
+  await uncovered(it.page);
+  await campo('Caixa Postal').fill('987');
+  assert.deepEqual(await insistir('/grupo/endereco', 'page-grupo-adm-endereco'), {
+    ...partes,
+    ...{ idEndereco: 5001, idPais: '2', paisNome: 'Terra', cep: '987' },
+    ...{ idEstado: null, estadoNome: null, estadoSigla: null, idCidade: null },
+    formatado: 'Sala 3, Rua Nova, 12, Vila Alta, 987 - Terra',
+  });
 });
 
 test('a place abroad is named by its position, and does not outlast its country', async () => {

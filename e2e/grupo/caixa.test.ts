@@ -4,7 +4,7 @@ import { choose, phone } from '../harness.ts';
 import { passos } from './passos-administracao.ts';
 
 const it = phone();
-const { topo, texto, botao, fechada, responder, insistir, abrirCasais, gerenciar, girar } = passos(it);
+const { topo, texto, botao, fechada, responder, insistir, salvarEVoltar, abrirCasais, gerenciar, girar } = passos(it);
 const saldo = (quantia: string) => it.page.locator('.saldo').getByText(quantia, { exact: true }).waitFor();
 const linhas = () => it.page.locator('page-grupo-caixa ion-item');
 
@@ -98,6 +98,35 @@ test('a reconciled movement stays, another one goes, and every page comes', asyn
     document.querySelector('page-grupo-caixa list-end')!.scrollIntoView();
     return document.querySelectorAll('page-grupo-caixa ion-item').length === 23;
   });
+});
+
+test('the balance follows a booking that was left while it was slow, and one whose answer was lost', async () => {
+  const caminho = '/grupo-caixa/salvar-transferencia';
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await preencher('Transferir para Igreja', '1720');
+  const soltar = await salvarEVoltar(caminho, 'page-grupo-caixa-transferencia');
+  await saldo('R$ 1.117,20');
+  soltar();
+  await saldo('R$ 1.100,00');
+
+  await it.page.route(`**${caminho}`, (route) => route.fetch().then(() => route.abort()));
+  await preencher('Transferir para Igreja', '10000');
+  await botao('Salvar').click();
+  await texto('Conexão perdida, tente mais tarde.').waitFor();
+  await botao('Voltar').click();
+  await saldo('R$ 1.000,00');
+});
+
+test("whether zero is an amount is the platform's to say", async () => {
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await preencher('Entradas', '1', 'Oferta');
+  const valor = topo().getByLabel('Valor', { exact: true });
+  await valor.press('End');
+  await valor.press('Backspace');
+  assert.equal(await valor.inputValue(), '');
+  await valor.press('0');
+  await botao('Salvar').click();
+  assert.equal((await it.request('/grupo-caixa/salvar-lancamento')).body.valor, '0');
 });
 
 test('pesos are booked as they are typed', async () => {

@@ -84,6 +84,20 @@ test('a child is checked in by its code, and out by its guardian’s', async () 
   );
 });
 
+test('a lost look-up never shows one guardian’s children under another’s code', async () => {
+  await abrir();
+  await it.page.locator('ion-segment-button', { hasText: 'Responsável' }).click();
+  await ler('{"C": 12}', 'Ler Código');
+  await botao(/Noah/).waitFor();
+  it.platform.api.modos = [{ modo: 'falhar', caminho: geral }];
+  await ler('{"C": 9}', 'Ler Outro Código');
+  await texto('Não foi possível carregar os dados.').waitFor();
+  assert.equal(await botao(/Noah/).count(), 0);
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  await texto(/Nenhuma Dependente Localizado/).waitFor();
+});
+
 test('no check starts before the platform has said whether the person is a minor', async () => {
   await abrir();
   const caminho = '/grupo/check-is-menor-idade';

@@ -68,6 +68,10 @@ async function transferir(nome: string, grupo: string) {
   await alerta(`Transferência do(a) participante ${nome}`, 'Confirmar');
 }
 
+/** The platform carries the next such request out, and its answer is lost. */
+const semResposta = (caminho: RegExp) =>
+  it.page.route(caminho, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+
 test('a picked person joins at once, gets a role, and shows on the group’s page', async () => {
   await gerenciar('Participantes');
   await botao('Adicionar Participante').click();
@@ -167,10 +171,10 @@ test('a transfer stops at a rule and at a refused removal, and repeats only a fa
 
   modo('falhar', entrada);
   await transferir('Rafael', 'Café e Oração');
-  await texto(/^\s*A transferência não foi concluída/).waitFor();
+  await texto(/^\s*A transferência ficou sem resposta/).waitFor();
   assert.deepEqual([...(await flaws(it.page)), ...(await barriers(it.page))], []);
   await voltar('grupo-transferir-participantes');
-  await alerta('pode estar sem grupo', 'Cancelar');
+  await alerta('ou em nenhum', 'Cancelar');
   it.platform.api.modos = [];
   await botao('Tentar novamente').click();
   await alerta('Participante migrado(a) com sucesso!', 'Fechar');
@@ -182,9 +186,7 @@ test('a transfer stops at a rule and at a refused removal, and repeats only a fa
 });
 
 test('a transfer goes on after a removal that was carried out, though its answer never came', async () => {
-  await it.page.route(/remover-participante-grupo/, async (route) => (await route.fetch(), route.abort()), {
-    times: 1,
-  });
+  await semResposta(/remover-participante-grupo/);
   await gerenciar('Participantes');
   await opcao('Rafael', 'Transferência de Participante');
   await transferir('Rafael', 'Café e Oração');
@@ -205,6 +207,54 @@ test('whom the new group refuses goes back to the old one, with their role', asy
   await fechada('grupo-transferir-participantes');
   await linha('Patrícia').waitFor();
   assert.deepEqual([gruposDe('Patrícia'), vinculos('Patrícia').at(-1)!.idGrupoCargo], [[casais], 2]);
+});
+
+test('a taking-in whose answer never came cannot be undone into two groups', async () => {
+  await semResposta(/get-migra-participante/);
+  it.reply('/grupo/3/participantes', { error: true });
+  await gerenciar('Participantes');
+  await opcao('Rafael', 'Transferência de Participante');
+  await transferir('Rafael', 'Café e Oração');
+  await botao('Tentar novamente').click();
+  await alerta('já participa', 'Fechar');
+  await texto(/ficou sem resposta/).waitFor();
+  assert.equal(await botao('Desfazer transferência').count(), 0);
+  it.reply('/grupo/3/participantes', { participantes: [{ id: String(id('Rafael')) }] });
+  await botao('Tentar novamente').click();
+  await alerta('Participante migrado(a) com sucesso!', 'Fechar');
+  assert.deepEqual(gruposDe('Rafael'), [cafe]);
+});
+
+test('who is known to be in no group may go back, and after a lost undoing is removed anew', async () => {
+  modo('falhar', '/grupo/get-migra-participante');
+  await semResposta(/participante-regra/);
+  await gerenciar('Participantes');
+  await opcao('Rafael', 'Transferência de Participante');
+  await transferir('Rafael', 'Café e Oração');
+  await texto(/ficou sem resposta/).waitFor();
+  modo('recusar', '/grupo/get-migra-participante');
+  await botao('Tentar novamente').click();
+  await alerta(recusa, 'Fechar');
+  await botao('Desfazer transferência').click();
+  await it.request('/grupo/1/participante-regra');
+  it.platform.api.modos = [];
+  await texto(/não foi concluída/).waitFor();
+  await botao('Tentar novamente').click();
+  await alerta('Participante migrado(a) com sucesso!', 'Fechar');
+  assert.deepEqual(gruposDe('Rafael'), [cafe]);
+});
+
+test('a link within a message opens outside, with its markup kept', async () => {
+  const endereco = 'https://exemplo.test/estudo';
+  it.reply('/grupo/1/mensagem/2', { titulo: 'Estudo', conteudo: `<a href="${endereco}"><b>Leia</b></a>` });
+  await it.page.context().route(endereco, (route) => route.fulfill({ body: '' }));
+  await it.open('GrupoMensagemPage', { idMensagem: 2, idGrupo: casais }, 'lider');
+  const [janela] = await Promise.all([
+    it.page.context().waitForEvent('page'),
+    it.page.locator('mensagem-aberta a b').click(),
+  ]);
+  await janela.waitForURL(endereco);
+  assert.ok(await texto('Estudo').isVisible());
 });
 
 test('a visitor is added over a lost request, and made a member over a refused one', async () => {
@@ -309,12 +359,16 @@ test('a leader writes to one person and to the group, and a member reads it', as
   await botao('Enviar Mensagem').click();
   await alerta(recusa, 'OK');
   it.platform.api.modos = [];
+  it.reply('/mensagem', false);
+  await botao('Enviar Mensagem').click();
+  await alerta('Não foi possível concluir', 'OK');
+  it.platform.api.trocas.clear();
   await botao('Enviar Mensagem').click();
   await page.locator('aba-mensagens').getByText('Encontro de quarta').waitFor();
   const comum = { aplicativo: '1', conteudo: 'Às 20h.\nTragam a Bíblia.', idMensagemTipo: 0, portal: '1' };
   const aoGrupo = { ...comum, titulo: 'Encontro de quarta', entidade: 'grupo', idEntidade: casais };
   const aUma = { ...comum, titulo: 'Só para você', entidade: 'pessoa', idEntidade: id('Beatriz') };
-  assert.deepEqual(corpos('/mensagem'), [aUma, aoGrupo, aoGrupo]);
+  assert.deepEqual(corpos('/mensagem'), [aUma, aoGrupo, aoGrupo, aoGrupo]);
 
   await abrirGrupo('membro');
   await aba('Mensagens');

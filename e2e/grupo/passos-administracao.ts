@@ -34,6 +34,17 @@ export function passos(it: Phone) {
     return (await it.request(caminho, antes + 2)).body;
   }
 
+  /** Saves and goes back before the platform has done it. Gives the function that lets it go on. */
+  async function salvarEVoltar(caminho: string, pagina: string) {
+    let soltar = () => {};
+    const presa = new Promise<void>((resolve) => (soltar = resolve));
+    it.reply(caminho, async (_, own) => presa.then(own));
+    await botao('Salvar').click();
+    await botao('Voltar').click();
+    await fechada(pagina);
+    return soltar;
+  }
+
   async function abrirCasais() {
     await it.start('lider');
     await it.page.getByRole('button', { name: /Meus grupos/ }).click();
@@ -54,5 +65,5 @@ export function passos(it: Phone) {
     await fechada('wheels-dialog');
   }
 
-  return { topo, texto, botao, fechada, responder, insistir, abrirCasais, gerenciar, girar };
+  return { topo, texto, botao, fechada, responder, insistir, salvarEVoltar, abrirCasais, gerenciar, girar };
 }

@@ -154,6 +154,53 @@ test('a switch that was not saved goes back, is marked, and holds the next step 
   assert.deepEqual([...(await flaws(it.page)), ...(await barriers(it.page))], []);
 });
 
+test('with no network every switch goes back, however soon its save fails', async () => {
+  await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
+  await chave('Beatriz').waitFor();
+  await it.page.evaluate(() => {
+    // Failed before the next drawing.
+    XMLHttpRequest.prototype.send = function () {
+      this.dispatchEvent(new ProgressEvent('error'));
+    };
+    window.fetch = () => Promise.reject(new TypeError('Failed to fetch'));
+  });
+  await chave('Beatriz').click();
+  await texto('Não foi salvo').waitFor();
+  await topo().getByRole('switch', { name: 'Beatriz', checked: false }).waitFor();
+});
+
+test('a sheet that is left and opened again shows the saves that were still on their way', async () => {
+  await gerenciar();
+  let soltar!: () => void;
+  const presa = new Promise<void>((done) => (soltar = done));
+  it.reply('/grupo/presenca', (_pedido, propria) => presa.then(propria));
+  await botao('Presença Participantes').click();
+  await chave('Beatriz').click();
+  await botao('Voltar').click();
+  await it.page.locator('folha-presenca').waitFor({ state: 'detached' });
+  await botao('Presença Participantes').click();
+  await botao('Próximo').click({ trial: true });
+  soltar();
+  await topo().getByRole('switch', { name: 'Beatriz', checked: true }).waitFor();
+});
+
+test('the next step is held up with the failed row in sight, however long the sheet', async () => {
+  const pessoas = Array.from({ length: 30 }, (_, i) => ({ id: i + 1, nome: `Pessoa ${i + 1}` }));
+  it.reply('/reuniao/7/membros', { pessoas });
+  let resolve!: (reply: object) => void;
+  const promise = new Promise((done) => (resolve = done));
+  it.reply('/grupo/presenca', () => promise);
+  await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
+  await chave('Pessoa 30').click();
+  await chave(/^Pessoa 1$/).scrollIntoViewIfNeeded();
+  await botao('Próximo').click();
+  await texto('Salvando').waitFor();
+  resolve({ error: true });
+  await uncovered(it.page);
+  await texto('Não foi salvo').waitFor();
+  assert.ok((await texto('Não foi salvo').boundingBox())!.y < 740);
+});
+
 test('a meeting is created and edited, but never saved without having been loaded', async () => {
   await gerenciar();
   await botao('Gerenciar Reuniões').click();

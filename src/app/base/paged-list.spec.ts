@@ -43,6 +43,19 @@ describe('PagedList', () => {
     expect(asked()).toEqual(['1', '2', '3']);
   });
 
+  it('asks for no further page while rows are being taken out', async () => {
+    const { list, requests, asked } = lista();
+    void list.reload();
+    await requests[0]!.answer(['a', 'b'], '1', '3');
+    await list.changing(async () => {
+      await list.next();
+      list.remove(() => true);
+      expect([asked(), list.empty()]).toEqual([['1'], false]);
+    });
+    void list.next();
+    expect(asked()).toEqual(['1', '1']);
+  });
+
   it('asks for page 0 where the back end counts so, and then for the page after the one it reports', async () => {
     const { list, requests, asked } = lista({ firstPage: 0 });
     void list.reload();

@@ -36,13 +36,18 @@ export class PagedList<T, K extends string = string> {
   /** What the search field holds. */
   readonly text = signal('');
   readonly state = signal<ListState>('new');
-  readonly more = computed(() => Number(this.paging().currentPage) < Number(this.paging().pageCount));
+  /** What the latest page said of the list. */
+  readonly pagination = computed(() => this.paging());
+  /** A further page may be asked for now. */
+  readonly more = computed(() => this.unfinished() && !this.changes());
   /** There are no rows, for sure. */
-  readonly empty = computed(() => this.state() === 'ready' && !this.rows().length && !this.more());
+  readonly empty = computed(() => this.state() === 'ready' && !this.rows().length && !this.unfinished());
 
   private readonly load: (paging: Paginacao, text: string) => Promise<Answer<object>>;
   private readonly options: PagedListOptions;
   private readonly paging = signal<Paginacao>({ currentPage: 0, pageCount: 0 });
+  private readonly unfinished = computed(() => Number(this.paging().currentPage) < Number(this.paging().pageCount));
+  private readonly changes = signal(0);
   private question = 0;
   private searched = '';
   /** The rows answer an earlier search or filter. */
@@ -81,6 +86,19 @@ export class PagedList<T, K extends string = string> {
     if (this.options.cancel !== 'nothing') return this.find();
     this.clear();
     return false;
+  }
+
+  /**
+   * For work that ends with `remove` or `left`. No further page is asked for meanwhile: it might already lack the rows
+   * that moved up.
+   */
+  async changing<R>(work: () => Promise<R>) {
+    this.changes.update((count) => count + 1);
+    try {
+      return await work();
+    } finally {
+      this.changes.update((count) => count - 1);
+    }
   }
 
   /** Takes out the rows that the platform has deleted. The next page then skips none of those that moved up. */

@@ -107,11 +107,11 @@ export abstract class ServiceClient {
     path: string,
     key: K,
     { currentPage }: Paginacao,
-    { perPage = '10', body, ...query }: Query & { perPage?: string; body?: unknown } = {},
+    { perPage = '10', body, ...query }: { perPage?: string; body?: unknown; [key: string]: unknown } = {},
   ): Promise<Answer<Pagina<K, T>>> {
     const response = await this.response<T[]>(body === undefined ? 'GET' : 'POST', path, {
       body,
-      query: { page: currentPage, 'per-page': perPage, ...query },
+      query: { page: currentPage, 'per-page': perPage, ...(query as Query) },
     });
     if (!response) return undefined;
     if (refused<unknown>(response.body)) return false;

@@ -70,43 +70,101 @@ export function saver() {
 }
 
 /**
- * Makes switches that change at once and are saved behind. One goes back, with a message, when its save is refused or
- * lost. However quickly it is flipped, it ends as the person left it.
+ * The uncovered save that ends a form: the page closes with the reply, and the toast tells of it. Whoever goes back
+ * meanwhile leaves the opener waiting for that reply, so that it shows what was saved. The form stays busy as it leaves.
  */
-export function switches() {
+export function closingSaver() {
+  const screen = inject(Screen);
+  const modal = inject(IonModalToken, { optional: true });
+  const save = saver();
+  const done = signal(false);
+  const busy = computed(() => save.busy() || done());
+
+  async function send(work: () => Promise<Reply<unknown>>, toast?: string) {
+    const saved = await save(null, work);
+    if (!saved) return undefined;
+    done.set(Boolean(modal));
+    // An empty reply is no refusal, but no word of success either: the opener shows what has become of it.
+    if (toast && saved.reply) void screen.toast(toast);
+    const result = saved.reply || true;
+    void modal?.dismiss(result);
+    return result;
+  }
+
+  async function submit(work: () => Promise<Reply<unknown>>, toast?: string) {
+    if (busy()) return;
+    const result = send(work, toast);
+    if (modal) screen.lateResults.set(modal, result);
+    await result;
+  }
+
+  return Object.assign(submit, { busy });
+}
+
+/**
+ * Makes values that change at once and are saved behind, one save after the other. One goes back, with a message, when
+ * its save is refused or lost. However quickly it is changed, it ends as the person left it.
+ */
+export function optimistic() {
   const screen = inject(Screen);
   const why = reasons();
 
-  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
-    const on = signal(start);
+  return <T>(start: T, save: (value: T) => Promise<Reply<unknown>>): Optimistic<T> => {
+    const value = signal(start);
     const failed = signal(false);
     let saving: Promise<boolean> | undefined;
 
-    /** True once the platform has it as the person left it. */
-    function flip() {
-      const before = on();
-      on.set(!before);
+    function change(to: T) {
+      const before = value();
+      value.set(to);
       failed.set(false);
       return (saving ??= send(before));
     }
 
-    async function send(saved: boolean) {
-      let sent: boolean;
+    async function send(saved: T) {
+      let sent: T;
       let reply: Reply<unknown>;
       do {
-        sent = on();
+        sent = value();
         reply = await screen.during(null, save(sent));
         if (!refused(reply)) saved = sent;
-      } while (on() !== sent);
+      } while (value() !== sent);
       saving = undefined;
       if (!refused(reply)) return true;
-      on.set(saved);
+      value.set(saved);
       failed.set(true);
       if (reply) void screen.toast(why(reply));
       return false;
     }
 
-    return Object.assign(on.asReadonly(), { flip, failed: failed.asReadonly(), saving: () => saving });
+    return Object.assign(value.asReadonly(), { change, failed: failed.asReadonly(), saving: () => saving });
+  };
+}
+
+export interface Optimistic<T> {
+  (): T;
+  /** True once the platform has it as the person left it. */
+  change(to: T): Promise<boolean>;
+  failed(): boolean;
+  saving(): Promise<boolean> | undefined;
+}
+
+/** The flip of an optimistic switch. `toggle` is the control that the person has moved. */
+export function flipper(on: () => boolean, change: (to: boolean) => Promise<boolean>) {
+  return (toggle?: { checked: boolean }) => {
+    const saving = change(!on());
+    // With no network a save can fail before the page is drawn again: a binding then sees no change to undo.
+    if (toggle) void saving.then(() => (toggle.checked = on()));
+    return saving;
+  };
+}
+
+/** Makes optimistic switches. */
+export function switches() {
+  const create = optimistic();
+  return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
+    const on = create(start, save);
+    return Object.assign(on, { flip: flipper(on, on.change) });
   };
 }
 

@@ -48,6 +48,8 @@ export class Screen {
   pages: Partial<typeof pages> = {};
   /** The page at the bottom of the stack. */
   rootPage?: PageName;
+  /** By a page's modal, the result of its last save: the opener waits for it when the person has gone back. */
+  readonly lateResults = new WeakMap<object, Promise<unknown>>();
   private opening?: unknown;
   private toasted?: string;
   private losses = 0;
@@ -97,7 +99,7 @@ export class Screen {
     });
     // What was still on its way when another root came goes with the old one.
     if (this.rootPage !== over) await shown?.dismiss();
-    return (await closing)?.data;
+    return (await closing)?.data ?? (shown && (this.lateResults.get(shown) as Promise<Closing<P>> | undefined));
   }
 
   /**

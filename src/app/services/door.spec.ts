@@ -6,6 +6,7 @@ import { UserProvider } from './user';
 const people = {
   nobody: null,
   visitor: { isAnonimo: 1 },
+  intercessor: { admOracao: 1 },
   member: { perm: {} },
   pastor: { perm: { ACOMPANHAMENTO: 1 } },
 };
@@ -19,6 +20,9 @@ it.each([
   ['visitor', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],
   ['member', 'GrupoPage', 'HomeCustomPage', ['openNamed']],
   ['member', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],
+  ['pastor', 'OracaoAdmPage', 'HomeCustomPage', ['alert']],
+  ['member', 'SolicitacaoAdmPage', 'HomeCustomPage', ['alert']],
+  ['intercessor', 'OracaoAdmPage', 'HomeCustomPage', ['openNamed']],
   ['pastor', 'AcompanhamentoPage', 'HomeCustomPage', ['openNamed']],
   ['member', 'GrupoPage', 'AceitePrivacidadePage', []],
   ['member', 'RecuperarSenhaPage', 'AceitePrivacidadePage', []],

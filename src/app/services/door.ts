@@ -6,6 +6,7 @@ import { UserProvider } from './user';
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
 const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
+const equipeDeOracao: Gate = (user) => user.isAdmOracao();
 
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
 const gates: Partial<Record<PageName, Gate>> = {
@@ -32,6 +33,15 @@ const gates: Partial<Record<PageName, Gate>> = {
   EnquetePerguntasPage: 'login',
   EnqueteResultadoPage: 'login',
   EventoDetalhesInscricaoPage: 'login',
+  EventoGerenciarAvaliacaoPage: 'login',
+  EventoGerenciarCheckPage: 'login',
+  EventoGerenciarDoacaoPage: 'login',
+  EventoGerenciarInscritoListPage: 'login',
+  EventoGerenciarInscritoPage: 'login',
+  EventoGerenciarNotaPage: 'login',
+  EventoGerenciarObservacaoPage: 'login',
+  EventoGerenciarPage: 'login',
+  EventoGerenciarPresencaPage: 'login',
   FormGeradorPage: 'anybody',
   GrupoAddReuniaoPage: 'login',
   GrupoAdmDadosPage: 'login',
@@ -69,7 +79,13 @@ const gates: Partial<Record<PageName, Gate>> = {
   MensagemDetailPage: 'login',
   MensagemPage: 'login',
   NoticiaCompartilharPage: 'anybody',
+  OracaoAddPage: 'login',
+  OracaoAdmAddPage: equipeDeOracao,
+  OracaoAdmFiltroPage: equipeDeOracao,
+  OracaoAdmPage: equipeDeOracao,
   OracaoPage: 'login',
+  OracaoPessoasPage: 'login',
+  OracaoRespostaPage: 'login',
   OvelhinhasAddDependentesPage: 'login',
   OvelhinhasAddResponsavelPage: 'login',
   OvelhinhasAddReuniaoPage: 'login',
@@ -85,7 +101,11 @@ const gates: Partial<Record<PageName, Gate>> = {
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
   RecuperarSenhaPage: 'anybody',
+  SolicitacaoAddPage: 'login',
+  SolicitacaoAdmFiltroPage: equipeDeOracao,
+  SolicitacaoAdmPage: equipeDeOracao,
   SolicitacaoPage: 'login',
+  SolicitacaoRespostaPage: 'login',
   TermoUsoPage: 'anybody',
 };
 

@@ -162,7 +162,7 @@ export interface FamiliarAutorizado {
   parentesco?: string | null;
 }
 
-type Acompanhante = { nome?: string | null; foto?: string | null; contato?: Contato | null } | null;
+export type Acompanhante = { nome?: string | null; foto?: string | null; contato?: Contato | null } | null;
 
 export interface EncontroDaInscricao extends Encontro {
   /** Past, today or future. */

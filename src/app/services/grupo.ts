@@ -617,11 +617,11 @@ export class GrupoProvider extends ServiceClient {
   }
 
   salvarEndereco(dados: Endereco & { idEndereco: Id | null | undefined }) {
-    return this.postRecord<Endereco>('/grupo/endereco', dados);
+    return this.postReply('/grupo/endereco', dados);
   }
 
   salvarEnderecoGoogle(idEndereco: Id | null | undefined, formatado: string, idPais: Id, objEndereco: unknown) {
-    return this.postRecord<Endereco>('/grupo/endereco-google', { idEndereco, formatado, idPais, objEndereco });
+    return this.postReply('/grupo/endereco-google', { idEndereco, formatado, idPais, objEndereco });
   }
 
   getGrupoHorario(id: Id) {

@@ -97,15 +97,29 @@ export const pages = {
   EventoDetalhesInscricaoPage: () =>
     import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
   EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
-  EventoGerenciarAvaliacaoPage: soon,
-  EventoGerenciarCheckPage: soon,
-  EventoGerenciarDoacaoPage: soon,
-  EventoGerenciarInscritoListPage: soon,
-  EventoGerenciarInscritoPage: soon,
-  EventoGerenciarNotaPage: soon,
-  EventoGerenciarObservacaoPage: soon,
-  EventoGerenciarPage: soon,
-  EventoGerenciarPresencaPage: soon,
+  EventoGerenciarAvaliacaoPage: () =>
+    import('../pages/evento-gerenciar-avaliacao/evento-gerenciar-avaliacao').then(
+      (m) => m.EventoGerenciarAvaliacaoPage,
+    ),
+  EventoGerenciarCheckPage: () =>
+    import('../pages/evento-gerenciar-check/evento-gerenciar-check').then((m) => m.EventoGerenciarCheckPage),
+  EventoGerenciarDoacaoPage: () =>
+    import('../pages/evento-gerenciar-doacao/evento-gerenciar-doacao').then((m) => m.EventoGerenciarDoacaoPage),
+  EventoGerenciarInscritoListPage: () =>
+    import('../pages/evento-gerenciar-inscrito-list/evento-gerenciar-inscrito-list').then(
+      (m) => m.EventoGerenciarInscritoListPage,
+    ),
+  EventoGerenciarInscritoPage: () =>
+    import('../pages/evento-gerenciar-inscrito/evento-gerenciar-inscrito').then((m) => m.EventoGerenciarInscritoPage),
+  EventoGerenciarNotaPage: () =>
+    import('../pages/evento-gerenciar-nota/evento-gerenciar-nota').then((m) => m.EventoGerenciarNotaPage),
+  EventoGerenciarObservacaoPage: () =>
+    import('../pages/evento-gerenciar-observacao/evento-gerenciar-observacao').then(
+      (m) => m.EventoGerenciarObservacaoPage,
+    ),
+  EventoGerenciarPage: () => import('../pages/evento-gerenciar/evento-gerenciar').then((m) => m.EventoGerenciarPage),
+  EventoGerenciarPresencaPage: () =>
+    import('../pages/evento-gerenciar-presenca/evento-gerenciar-presenca').then((m) => m.EventoGerenciarPresencaPage),
   EventoOrganizadoresPage: () =>
     import('../pages/evento-organizadores/evento-organizadores').then((m) => m.EventoOrganizadoresPage),
   EventoPage: () => import('../pages/evento/evento').then((m) => m.EventoPage),
@@ -266,14 +280,15 @@ export const pages = {
   NoticiaLinksPage: () => import('../pages/noticia-links/noticia-links').then((m) => m.NoticiaLinksPage),
   NoticiaPage: () => import('../pages/noticia/noticia').then((m) => m.NoticiaPage),
   NoticiaVideosPage: () => import('../pages/noticia-videos/noticia-videos').then((m) => m.NoticiaVideosPage),
-  OracaoAddPage: soon,
-  OracaoAdmAddPage: soon,
-  OracaoAdmFiltroPage: soon,
-  OracaoAdmPage: soon,
-  OracaoPage: soon,
-  OracaoPessoasPage: soon,
-  OracaoRespostaPage: soon,
-  OracaoTestemunhoPage: soon,
+  OracaoAddPage: () => import('../pages/oracao-add/oracao-add').then((m) => m.OracaoAddPage),
+  OracaoAdmAddPage: () => import('../pages/oracao-adm-add/oracao-adm-add').then((m) => m.OracaoAdmAddPage),
+  OracaoAdmFiltroPage: () => import('../pages/oracao-adm-filtro/oracao-adm-filtro').then((m) => m.OracaoAdmFiltroPage),
+  OracaoAdmPage: () => import('../pages/oracao-adm/oracao-adm').then((m) => m.OracaoAdmPage),
+  OracaoPage: () => import('../pages/oracao/oracao').then((m) => m.OracaoPage),
+  OracaoPessoasPage: () => import('../pages/oracao-pessoas/oracao-pessoas').then((m) => m.OracaoPessoasPage),
+  OracaoRespostaPage: () => import('../pages/oracao-resposta/oracao-resposta').then((m) => m.OracaoRespostaPage),
+  OracaoTestemunhoPage: () =>
+    import('../pages/oracao-testemunho/oracao-testemunho').then((m) => m.OracaoTestemunhoPage),
   OvelhinhasAddDependentesPage: () =>
     import('../pages/ovelhinhas-add-dependentes/ovelhinhas-add-dependentes').then(
       (m) => m.OvelhinhasAddDependentesPage,
@@ -346,11 +361,13 @@ export const pages = {
   SantosDetalhesPage: () => import('../pages/santos-detalhes/santos-detalhes').then((m) => m.SantosDetalhesPage),
   SantosPage: () => import('../pages/santos/santos').then((m) => m.SantosPage),
   ServicosInscricaoPage: soon,
-  SolicitacaoAddPage: soon,
-  SolicitacaoAdmFiltroPage: soon,
-  SolicitacaoAdmPage: soon,
-  SolicitacaoPage: soon,
-  SolicitacaoRespostaPage: soon,
+  SolicitacaoAddPage: () => import('../pages/solicitacao-add/solicitacao-add').then((m) => m.SolicitacaoAddPage),
+  SolicitacaoAdmFiltroPage: () =>
+    import('../pages/solicitacao-adm-filtro/solicitacao-adm-filtro').then((m) => m.SolicitacaoAdmFiltroPage),
+  SolicitacaoAdmPage: () => import('../pages/solicitacao-adm/solicitacao-adm').then((m) => m.SolicitacaoAdmPage),
+  SolicitacaoPage: () => import('../pages/solicitacao/solicitacao').then((m) => m.SolicitacaoPage),
+  SolicitacaoRespostaPage: () =>
+    import('../pages/solicitacao-resposta/solicitacao-resposta').then((m) => m.SolicitacaoRespostaPage),
   TermoUsoPage: () => import('../pages/termo-uso/termo-uso').then((m) => m.TermoUsoPage),
   VudurOrovazCadastrarEspiritoPage: () =>
     import('../pages/sorei-saishi-cadastrar-espirito/sorei-saishi-cadastrar-espirito').then(

@@ -6,7 +6,8 @@ import { Screen } from '../screen/screen';
 import { ComponentsModule } from './components';
 
 /**
- * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables.
+ * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables. What
+ * goes inside stands above the field; slot "fields" lies beneath it, "head" and "foot" around the form.
  *
  *     <text-form titulo="Feedback" label="Feedback" botao="Enviar" sucesso="Enviado!" [save]="enviar" (done)="close($event)" />
  */
@@ -16,36 +17,43 @@ import { ComponentsModule } from './components';
   template: `
     <app-header [titulo]="titulo()" (back)="done.emit(undefined)" />
     <ion-content>
-      <form [formGroup]="form" (ngSubmit)="onSubmit()">
-        <ion-card>
-          <ng-content />
-          <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
-            <ion-textarea
-              formControlName="texto"
-              autocapitalize="sentences"
-              [rows]="rows()"
-              [maxlength]="limit() ?? null"
-              [counter]="!!limit()"
-            />
-          </app-field>
-        </ion-card>
-        <ion-button
-          class="btn-zanthe ion-padding-horizontal"
-          type="submit"
-          expand="block"
-          [disabled]="form.invalid || disabled() || saving.busy()"
-        >
-          {{ botao() | translate }}
-        </ion-button>
-      </form>
+      <div><ng-content select="[slot=head]" /></div>
+      @if (editing()) {
+        <form [formGroup]="form" (ngSubmit)="onSubmit()">
+          <ion-card>
+            <ng-content />
+            <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
+              <ion-textarea
+                formControlName="texto"
+                autocapitalize="sentences"
+                [rows]="rows()"
+                [maxlength]="limit() ?? null"
+                [counter]="!!limit()"
+              />
+            </app-field>
+            <div><ng-content select="[slot=fields]" /></div>
+          </ion-card>
+          <ion-button
+            class="btn-zanthe ion-padding-horizontal"
+            type="submit"
+            expand="block"
+            [disabled]="form.invalid || disabled() || saving.busy()"
+          >
+            {{ botao() | translate }}
+          </ion-button>
+        </form>
+      }
+      <div><ng-content select="[slot=foot]" /></div>
     </ion-content>
   `,
-  styles: ':host { display: contents; } ion-card { padding-top: 8px; }',
+  styles: ':host { display: contents; } ion-card { padding-block: 8px; } div { max-width: none; }',
 })
 export class TextForm<T> {
   readonly titulo = input.required<string>();
   readonly label = input.required<string>();
   readonly botao = input.required<string>();
+  /** False: no form, only what the page puts around it. */
+  readonly editing = input(true);
   /** The toast after saving. */
   readonly sucesso = input<string>();
   /** What covers the screen while saving; by default nothing does. */

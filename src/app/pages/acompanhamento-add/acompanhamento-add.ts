@@ -12,7 +12,7 @@ import { UserProvider } from '../../services/user';
 import { AcompanhamentoEscolha } from '../../widgets/acompanhamento/acompanhamento-escolha';
 import { AcompanhamentoPeriodo } from '../../widgets/acompanhamento/acompanhamento-periodo';
 import { camposDoPeriodo, obrigatorio, validateAllFormFields } from '../../widgets/acompanhamento/formulario';
-import { acoesDe, getIdAcompanhamento, porId } from '../../widgets/acompanhamento/regras';
+import { acoesDe, ehRestrito, getIdAcompanhamento, porId } from '../../widgets/acompanhamento/regras';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
 
@@ -104,6 +104,8 @@ export class AcompanhamentoAddPage implements OnInit {
     const { idCategoria, restrito, idAcompanhamentoOperacao, idAcompanhamentoStatus, titulo, descricao } = registro;
     this.form.patchValue({ tipo: idCategoria ? '0' : '1', titulo, descricao });
     if (idCategoria) this.form.patchValue({ idCategoria, restrito, idAcompanhamentoOperacao, idAcompanhamentoStatus });
+    // An appointment has no such field to show, yet it is sent: an edit must not make its details public.
+    else if (ehRestrito(registro)) this.form.patchValue({ restrito: '1' });
     if (!this.edicao()) return;
     this.form.patchValue({
       dataHora_data: parte(registro.datahora, 'YYYY-MM-DD'),

@@ -3,9 +3,8 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../base/dates';
 import { type Id, mesmoId, soDigitos } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { reading, unanswered } from '../../screen/reading';
-import { Screen } from '../../screen/screen';
 import { type GrupoCadastro, GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
@@ -53,8 +52,7 @@ export class GrupoAdmDadosPage implements OnInit {
   readonly ddiResidencial = signal(ddiPadrao);
 
   readonly close = pageCloser<unknown>();
-  readonly save = saver();
-  private readonly screen = inject(Screen);
+  readonly save = closingSaver();
   private readonly grupoProvider = inject(GrupoProvider);
 
   ngOnInit() {
@@ -65,20 +63,19 @@ export class GrupoAdmDadosPage implements OnInit {
 
   async onSubmit() {
     const valores = this.form.getRawValue();
-    const salvo = await this.save(null, () =>
-      this.grupoProvider.salvarGrupo({
-        ...valores,
-        telCelular: soDigitos(valores.telCelular),
-        telResidencial: soDigitos(valores.telResidencial),
-        email: valores.email ?? '',
-        id: this.id() || null,
-        ddiCelular: this.ddiCelular(),
-        ddiResidencial: this.ddiResidencial(),
-      }),
+    await this.save(
+      () =>
+        this.grupoProvider.salvarGrupo({
+          ...valores,
+          telCelular: soDigitos(valores.telCelular),
+          telResidencial: soDigitos(valores.telResidencial),
+          email: valores.email ?? '',
+          id: this.id() || null,
+          ddiCelular: this.ddiCelular(),
+          ddiResidencial: this.ddiResidencial(),
+        }),
+      this.id() ? 'Dados atualizados com sucesso!' : 'Cadastro realizado com sucesso!',
     );
-    if (!salvo) return;
-    void this.screen.toast(this.id() ? 'Dados atualizados com sucesso!' : 'Cadastro realizado com sucesso!');
-    this.close(salvo.reply || true);
   }
 
   private preencher(grupo: GrupoCadastro) {

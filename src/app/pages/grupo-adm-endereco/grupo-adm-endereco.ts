@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { refused } from '../../base/service-client';
 import type { Place } from '../../device/place-search';
 import { pageCover } from '../../screen/cover';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import type { Endereco } from '../../services/endereco';
 import { GrupoProvider } from '../../services/grupo';
@@ -24,8 +24,8 @@ export class GrupoAdmEnderecoPage {
   readonly endereco = input<Endereco>({});
   readonly esperaDasListas = 1000;
   readonly idInstituicao = inject(UserProvider).loggedUser?.instituicao?.id;
-  readonly close = pageCloser<Endereco>();
-  readonly save = saver();
+  readonly close = pageCloser<unknown>();
+  readonly save = closingSaver();
   private readonly cover = pageCover();
   private readonly screen = inject(Screen);
   private readonly mapaService = inject(MapaService);
@@ -38,7 +38,7 @@ export class GrupoAdmEnderecoPage {
   };
 
   async onSubmit({ endereco, lugar }: Edicao) {
-    const salvo = await this.save(null, () =>
+    await this.save(() =>
       lugar
         ? this.grupoProvider.salvarEnderecoGoogle(
             endereco.idEndereco,
@@ -48,7 +48,6 @@ export class GrupoAdmEnderecoPage {
           )
         : this.grupoProvider.salvarEndereco(digitado(endereco)),
     );
-    if (salvo) this.close(salvo.reply);
   }
 
   /** The street at the place's position, or else whatever is there. */

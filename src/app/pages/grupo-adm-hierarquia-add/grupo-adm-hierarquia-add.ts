@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { type Id, mesmoId } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider, type HierarquiaFuncao, type PessoaGrupo } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
@@ -23,7 +23,7 @@ export class GrupoAdmHierarquiaAddPage {
   readonly mostrarReuniao = linkedSignal(() => mesmoId(this.vinculo()?.mostrarReuniao, 1));
   readonly exibirAppPortal = linkedSignal(() => mesmoId(this.vinculo()?.exibirAppPortal, 1));
   readonly close = pageCloser();
-  readonly save = saver();
+  readonly save = closingSaver();
   private readonly screen = inject(Screen);
   private readonly grupoProvider = inject(GrupoProvider);
 
@@ -41,7 +41,6 @@ export class GrupoAdmHierarquiaAddPage {
       idPessoa: pessoa.id,
       pessoa,
     };
-    if (await this.save(null, () => this.grupoProvider.salvarHierarquia(vinculo, this.idGrupo(), funcao.id)))
-      this.close();
+    await this.save(() => this.grupoProvider.salvarHierarquia(vinculo, this.idGrupo(), funcao.id));
   }
 }

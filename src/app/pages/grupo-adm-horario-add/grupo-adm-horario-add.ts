@@ -1,8 +1,7 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import type { Id } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { type GrupoHorario, GrupoProvider } from '../../services/grupo';
 import { diasDaSemana } from '../../services/grupo-tipo';
 import { ComponentsModule } from '../../widgets/components';
@@ -32,8 +31,7 @@ export class GrupoAdmHorarioAddPage implements OnInit {
     frequenciaDias: campo<Id>(Validators.required),
   });
   readonly close = pageCloser<unknown>();
-  readonly save = saver();
-  private readonly screen = inject(Screen);
+  readonly save = closingSaver();
   private readonly grupoProvider = inject(GrupoProvider);
 
   ngOnInit() {
@@ -43,9 +41,9 @@ export class GrupoAdmHorarioAddPage implements OnInit {
   async onSubmit() {
     const valores = this.form.getRawValue();
     const horario = { ...valores, diaSemana: valores.diaSemana!, id: this.id() || null, idGrupo: this.idGrupo() };
-    const salvo = await this.save(null, () => this.grupoProvider.salvarHorario(horario));
-    if (!salvo) return;
-    void this.screen.toast(horario.id ? 'Dados atualizados com sucesso' : 'Cadastro realizado com sucesso');
-    this.close(salvo.reply || true);
+    await this.save(
+      () => this.grupoProvider.salvarHorario(horario),
+      horario.id ? 'Dados atualizados com sucesso' : 'Cadastro realizado com sucesso',
+    );
   }
 }

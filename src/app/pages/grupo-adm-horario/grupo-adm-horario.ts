@@ -30,7 +30,11 @@ export class GrupoAdmHorarioPage {
   }
 
   getHorario(hora: string | null | undefined) {
-    return hora ? `${hora.slice(0, 2)}:${hora.slice(2, 4)}` : '--:--';
+    return hora
+      ? String(hora)
+          .padStart(4, '0')
+          .replace(/^(..)(..).*/, '$1:$2')
+      : '--:--';
   }
 
   async addHorario(horario?: GrupoHorario) {

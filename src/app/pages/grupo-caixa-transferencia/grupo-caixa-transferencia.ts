@@ -12,7 +12,7 @@ import { CaixaForm, type Movimento } from '../../widgets/grupo/caixa-form';
   template: `
     <app-header titulo="Transferir para Igreja" (back)="close()" />
     <ion-content>
-      <caixa-form sucesso="Transferência realizada com sucesso!" [salvar]="salvar" (salvo)="close($event)" />
+      <caixa-form sucesso="Transferência realizada com sucesso!" [salvar]="salvar" />
     </ion-content>
   `,
 })

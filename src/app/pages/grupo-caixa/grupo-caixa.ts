@@ -3,6 +3,7 @@ import addCircle from 'ionicons/add-circle.svg';
 import checkmark from 'ionicons/checkmark-circle.svg';
 import removeCircle from 'ionicons/remove-circle.svg';
 import swap from 'ionicons/swap-horizontal.svg';
+import { Events } from '../../base/events';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -41,13 +42,17 @@ export class GrupoCaixaPage {
   private readonly screen = inject(Screen);
   private readonly grupoProvider = inject(GrupoProvider);
 
-  async abrirLancamento(tipo: 'E' | 'S') {
-    const caixa = { idGrupo: this.idGrupo(), tipo, idGrupoCaixa: this.idGrupoCaixa };
-    if (await this.screen.open('GrupoCaixaLancamentoPage', caixa)) this.recarregar();
+  constructor() {
+    inject(Events).subscribe('caixa:movimentado', () => this.recarregar());
   }
 
-  async abrirTransferencia() {
-    if (await this.screen.open('GrupoCaixaTransferenciaPage', { idGrupoCaixa: this.idGrupoCaixa })) this.recarregar();
+  abrirLancamento(tipo: 'E' | 'S') {
+    const caixa = { idGrupo: this.idGrupo(), tipo, idGrupoCaixa: this.idGrupoCaixa };
+    return this.screen.open('GrupoCaixaLancamentoPage', caixa);
+  }
+
+  abrirTransferencia() {
+    return this.screen.open('GrupoCaixaTransferenciaPage', { idGrupoCaixa: this.idGrupoCaixa });
   }
 
   detalhesLancamento(lancamento: GrupoCaixaLancamento) {

@@ -63,6 +63,8 @@ export class GrupoCheckListaPage {
     if (!idPessoa) return;
     this.idResponsavel = idPessoa;
     await this.dependetesResponsavel.again();
+    // The children of the guardian before would pass for this one's.
+    if (this.dependetesResponsavel.state() === 'lost') this.dependetesResponsavel.update(() => []);
   }
 
   private async lerCodigo() {

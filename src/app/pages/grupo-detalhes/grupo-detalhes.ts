@@ -25,7 +25,6 @@ const abas = [
   selector: 'page-grupo-detalhes',
   imports: [AbaGerenciar, AbaInicio, AbaMensagens, AbaReuniao, ComponentsModule],
   templateUrl: 'grupo-detalhes.html',
-  styleUrl: 'grupo-detalhes.css',
 })
 export class GrupoDetalhesPage {
   readonly id = input<Id>();

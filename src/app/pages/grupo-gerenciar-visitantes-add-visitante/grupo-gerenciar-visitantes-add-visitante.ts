@@ -7,6 +7,7 @@ import { GrupoProvider, type NovoVisitante } from '../../services/grupo';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { semFalse } from '../../widgets/grupo/regra';
 
 /** A short, fixed form that registers a person and makes them a visitor of the group in one request. */
 @Component({
@@ -39,11 +40,13 @@ export class GrupoGerenciarVisitantesAddVisitantePage {
       nome: nome ?? '',
       idSexo,
       idTipoSugerido: tipoSugerido,
-      nascimento: data,
+      nascimento: data || null,
       idPessoaTipo: 5,
       contato: { email: email ?? '', telCelular: soDigitos(telefone) },
     };
-    const salvo = await this.save(null, () => this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa));
+    const salvo = await this.save(null, () =>
+      this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa).then(semFalse),
+    );
     if (salvo) this.close(salvo.reply);
   }
 }

@@ -7,6 +7,7 @@ import type { PessoaGrupo } from '../../services/grupo';
 import { MensagemProvider, type NovaMensagem } from '../../services/mensagem';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { semVazio } from '../../widgets/grupo/regra';
 
 /** Writes to a whole group, or to one of its people. Closes with true once the message is sent. */
 @Component({ selector: 'page-grupo-mensagem-add', imports: [ComponentsModule], templateUrl: 'grupo-mensagem-add.html' })
@@ -49,7 +50,7 @@ export class GrupoMensagemAddPage {
       entidade: pessoa ? 'pessoa' : 'grupo',
       idEntidade: pessoa?.id ?? this.idGrupo(),
     };
-    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova)))) return;
+    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova).then(semVazio)))) return;
     void this.screen.toast('Mensagem criada com sucesso!');
     this.close(true);
   }

@@ -4,12 +4,13 @@ import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
+import { LinksOutside } from '../../widgets/links-outside';
 import { MensagemAberta } from '../../widgets/mensagem/mensagem-aberta';
 
 /** One message of a group. Being served is what makes it read: the page closes with that moment. */
 @Component({
   selector: 'page-grupo-mensagem',
-  imports: [ComponentsModule, MensagemAberta],
+  imports: [ComponentsModule, LinksOutside, MensagemAberta],
   templateUrl: 'grupo-mensagem.html',
 })
 export class GrupoMensagemPage {

@@ -8,6 +8,7 @@ import type { PessoaGrupo } from '../../services/grupo';
 import { PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { semVazio } from '../../widgets/grupo/regra';
 
 /** Gives a visitor the type that the institution has set, and keeps them in the group. Closes with true when done. */
 @Component({
@@ -39,8 +40,8 @@ export class GrupoMigrarVisitantePage {
     if (!this.configurada()) return;
     const [idNovoTipo, novoTipoMembro, historico] = this.definidos().map(({ id }) => id);
     const { data, observacaoOcorrencia } = this.form.getRawValue();
-    const migrar = async () => {
-      const reply = await this.pessoaProvider.migrarCadastro({
+    const migrar = () =>
+      this.pessoaProvider.migrarCadastro({
         finalizado: '1',
         idNovoTipo,
         novoTipoMembro,
@@ -52,9 +53,6 @@ export class GrupoMigrarVisitantePage {
         historico,
         anotacao: observacaoOcorrencia ?? '',
       });
-      // An empty reply has migrated nobody.
-      return reply || reply === undefined ? reply : { error: true };
-    };
-    if (await this.save(null, migrar)) this.close(true);
+    if (await this.save(null, () => migrar().then(semVazio))) this.close(true);
   }
 }

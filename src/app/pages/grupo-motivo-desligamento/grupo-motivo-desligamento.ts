@@ -8,6 +8,7 @@ import { Screen } from '../../screen/screen';
 import { GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { semFalse } from '../../widgets/grupo/regra';
 
 /** Records why a member leaves, and then removes them. Closes with true once both are done. */
 @Component({
@@ -38,16 +39,13 @@ export class GrupoMotivoDesligamentoPage {
 
   private async desligar(id: Id) {
     if (!this.enviada()) {
-      const reply = await this.grupoProvider.solicitacaoDesligamento(
-        this.idGrupo(),
-        id,
-        this.form.getRawValue(),
-        this.tipo(),
-      );
+      const reply = await this.grupoProvider
+        .solicitacaoDesligamento(this.idGrupo(), id, this.form.getRawValue(), this.tipo())
+        .then(semFalse);
       if (refused(reply)) return reply;
       this.enviada.set(true);
       this.form.disable();
     }
-    return this.grupoProvider.removerParticipante(this.idGrupo(), id);
+    return this.grupoProvider.removerParticipante(this.idGrupo(), id).then(semFalse);
   }
 }

@@ -19,7 +19,7 @@ const semZero = (numero: Id | null | undefined) => (Number(numero) ? numero! : n
 
 export function valoresDe(reuniao: Reuniao): Valores {
   return {
-    status: reuniao.status,
+    status: reuniao.status ?? null,
     resumo: reuniao.resumo ?? null,
     numCriancas: semZero(reuniao.numCriancas),
     numVisitantes: semZero(reuniao.numVisitantes),

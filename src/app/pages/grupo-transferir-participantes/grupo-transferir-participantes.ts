@@ -36,6 +36,11 @@ export class GrupoTransferirParticipantesPage {
       new Transferencia(this.grupoProvider, { idGrupo: this.idGrupo(), tipo: this.tipo(), participante })
     );
   });
+  readonly aviso = computed(() =>
+    this.transferencia()?.etapa() === 'entrando'
+      ? 'A transferência ficou sem resposta: o participante pode estar no novo grupo ou em nenhum.'
+      : 'A transferência não foi concluída, e o participante pode estar sem grupo.',
+  );
   readonly seta = seta;
   readonly close = pageCloser<true>();
   readonly save = saver();
@@ -66,8 +71,7 @@ export class GrupoTransferirParticipantesPage {
   }
 
   closeModal() {
-    const etapa = this.transferencia()?.etapa();
-    this.close(etapa === 'fora' || etapa === 'destino' || undefined);
+    this.close(this.transferencia()?.saiu() || undefined);
   }
 
   private async transferir(passos: () => Promise<Reply<unknown>>) {
@@ -85,7 +89,6 @@ export class GrupoTransferirParticipantesPage {
   private async podeSair() {
     if (this.save.busy()) return false;
     if (!this.transferencia()?.pendente()) return true;
-    const aviso = 'A transferência não foi concluída, e o participante pode estar sem grupo.';
-    return this.screen.confirm('Atenção', aviso, { yes: 'Sair mesmo assim', no: 'Cancelar', danger: true });
+    return this.screen.confirm('Atenção', this.aviso(), { yes: 'Sair mesmo assim', no: 'Cancelar', danger: true });
   }
 }

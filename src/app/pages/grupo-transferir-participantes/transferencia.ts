@@ -3,10 +3,13 @@ import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import type { GrupoProvider, ParticipanteGrupo } from '../../services/grupo';
 import type { Opcao } from '../../services/pessoa';
-import { comoRecusa } from '../../widgets/grupo/regra';
+import { comoRecusa, semFalse } from '../../widgets/grupo/regra';
 
-/** Where the member is. "talvez": the removal got no answer. "fora": out of the old group, and not yet in the new. */
-type Etapa = 'origem' | 'talvez' | 'fora' | 'destino';
+/**
+ * Where the member is. "fora": out of the old group, and not in the new. After a call without an answer, they may or
+ * may not be in the old group ("saindo") or in the new ("entrando").
+ */
+type Etapa = 'origem' | 'saindo' | 'fora' | 'entrando' | 'destino';
 
 /**
  * The platform moves a member in three calls, and any of them may fail. This remembers how far they have come, so that
@@ -25,7 +28,16 @@ export class Transferencia {
 
   /** Begun, and neither finished nor undone. */
   pendente() {
-    return this.etapa() === 'talvez' || this.etapa() === 'fora';
+    return this.etapa() !== 'origem' && this.etapa() !== 'destino';
+  }
+
+  saiu() {
+    return this.etapa() !== 'origem' && this.etapa() !== 'saindo';
+  }
+
+  /** Not while the member may be in the new group: they would end in both. */
+  podeDesfazer() {
+    return this.etapa() !== 'entrando';
   }
 
   async iniciar(destino: Opcao): Promise<Reply<unknown>> {
@@ -38,12 +50,12 @@ export class Transferencia {
 
   async continuar(): Promise<Reply<unknown>> {
     const { id } = this.destino()!;
-    if (this.etapa() !== 'fora') {
+    if (!this.saiu()) {
       const saida = await this.sair(id);
       if (refused(saida)) return saida;
       this.etapa.set('fora');
     }
-    const entrada = aceita(await this.grupos.getMigraParticipante(id, this.de.participante.id));
+    const entrada = await this.entrar(id);
     if (!refused(entrada)) this.etapa.set('destino');
     return entrada;
   }
@@ -59,22 +71,40 @@ export class Transferencia {
       }),
     );
     if (!refused(reply)) this.etapa.set('origem');
+    else if (reply === undefined) this.etapa.set('saindo');
     return reply;
   }
 
   private async sair(idNovo: Id) {
     const { idGrupo, tipo, participante } = this.de;
-    const reply = aceita(await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo));
-    if (reply === undefined) this.etapa.set('talvez');
-    else if (refused(reply) && this.etapa() === 'talvez') {
+    const reply = semFalse(await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo));
+    if (reply === undefined) this.etapa.set('saindo');
+    else if (refused(reply) && this.etapa() === 'saindo') {
       // It may be refused just because the one without an answer was carried out.
-      const ficaram = await this.grupos.getParticipantesGrupo(idGrupo);
-      if (ficaram && !ficaram.some(({ id }) => mesmoId(id, participante.id))) return true;
-      if (ficaram) this.etapa.set('origem');
+      const ficou = await this.participa(idGrupo);
+      if (ficou === false) return true;
+      if (ficou) this.etapa.set('origem');
     }
     return reply;
   }
-}
 
-/** A bare false moves nobody. */
-const aceita = (reply: Reply<unknown>) => (reply === false ? { error: true } : reply);
+  private async entrar(idNovo: Id) {
+    const { idGrupo, participante } = this.de;
+    const reply = semFalse(await this.grupos.getMigraParticipante(idNovo, participante.id));
+    if (reply === undefined) this.etapa.set('entrando');
+    else if (refused(reply) && this.etapa() === 'entrando') {
+      const entrou = await this.participa(idNovo);
+      if (entrou) return true;
+      // A leader may not be shown the other group's members, but is told when a person is in no other group.
+      const emOutro = entrou ?? (await this.grupos.checkGrupo(participante.id, idGrupo));
+      if (!refused(emOutro) && !emOutro) this.etapa.set('fora');
+    }
+    return reply;
+  }
+
+  /** Undefined when the platform doesn't tell. */
+  private async participa(idGrupo: Id) {
+    const participantes = await this.grupos.getParticipantesGrupo(idGrupo);
+    return participantes ? participantes.some(({ id }) => mesmoId(id, this.de.participante.id)) : undefined;
+  }
+}

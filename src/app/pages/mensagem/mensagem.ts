@@ -55,9 +55,11 @@ export class MensagemPage {
     const pergunta = ids.length ? 'Deseja excluir as mensagens selecionadas?' : 'Deseja limpar a caixa de mensagens?';
     if (!(await this.screen.confirm('Atenção', pergunta, { danger: true }))) return;
     const excluir = () => (ids.length ? this.mensagemProvider.excluir(ids) : this.mensagemProvider.excluirCaixa());
-    if (!(await this.save(null, excluir))) return;
-    if (ids.length) this.excluirMensagemLista(ids);
-    else this.mensagensList.clear();
+    await this.mensagensList.changing(async () => {
+      if (!(await this.save(null, excluir))) return;
+      if (ids.length) this.excluirMensagemLista(ids);
+      else this.mensagensList.clear();
+    });
   }
 
   private excluirMensagemLista(ids: Id[]) {

@@ -10,13 +10,14 @@ import { reading } from '../../screen/reading';
 import { type Artigo, NoticiaProvider } from '../../services/noticia';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
+import { LinksOutside } from '../../widgets/links-outside';
 import { LinkList } from '../../widgets/lists/link-list';
 import { NoticiaArtigo } from '../../widgets/noticia/noticia-artigo';
 import { comEnderecos, convite, linksPrincipais } from '../../widgets/noticia/regras';
 
 @Component({
   selector: 'page-noticia-detalhes',
-  imports: [ComponentsModule, LinkList, NoticiaArtigo, PipesModule],
+  imports: [ComponentsModule, LinkList, LinksOutside, NoticiaArtigo, PipesModule],
   templateUrl: 'noticia-detalhes.html',
 })
 export class NoticiaDetalhesPage {
@@ -42,11 +43,5 @@ export class NoticiaDetalhesPage {
   share(noticia: Artigo) {
     const mensagem = convite(noticia);
     return instituicaoConstants.IS_PWA ? this.links.open(mensagem.link) : this.sharing.share(mensagem);
-  }
-
-  /** The application itself never follows a link of the text. */
-  onLinkClick(event: Event) {
-    event.preventDefault();
-    void this.links.open((event.target as Element).closest('a')?.getAttribute('href'), '_blank');
   }
 }

@@ -39,21 +39,22 @@ import { corDoStatus, ehRestrito, isAtrasado } from './regras';
       text-transform: uppercase;
     }
     .green {
-      --cor: #00ad55;
+      --cor-do-icone: #00ad55;
+      color: var(--verde);
     }
     .orange {
-      --cor: #e09204;
+      --cor-do-icone: #e09204;
+      color: var(--laranja);
     }
     .red {
-      --cor: #cc1010;
+      --cor-do-icone: #cc1010;
+      color: var(--vermelho);
     }
-    /* Letters need a darker shade than the icon to be read on white. */
     :is(.green, .orange, .red) {
-      color: color-mix(in srgb, var(--cor) 70%, black);
       font-weight: 600;
     }
     li:is(.green, .orange, .red) > ion-icon {
-      color: var(--cor);
+      color: var(--cor-do-icone);
     }
   `,
 })

@@ -67,6 +67,9 @@ export class EnderecoEditor implements OnInit {
   readonly lerLugar = input((lugar: Place): Promise<Place | undefined> => Promise.resolve(lugar));
   /** A postcode leaves the house number as it is. */
   readonly manterNumero = input(false);
+  /** A postcode that names no street changes nothing, without a word. */
+  readonly soCepDeRua = input(false);
+  readonly exigePais = input(true);
   readonly comPosicao = input(false);
   /** For how many milliseconds the cover stays after the lists, or a postcode's address, have come. */
   readonly espera = input(0);
@@ -157,7 +160,9 @@ export class EnderecoEditor implements OnInit {
     source: this.idPais,
     computation: () => undefined,
   });
-  protected readonly pronto = computed(() => Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais()));
+  protected readonly pronto = computed(() =>
+    Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais() || !this.exigePais()),
+  );
   protected readonly codigoPais = computed(() =>
     this.soNoPais() ? codigoDoPais(escolhida(this.paises(), this.idPais())) : undefined,
   );
@@ -167,8 +172,9 @@ export class EnderecoEditor implements OnInit {
   }
 
   async ngOnInit() {
+    if (!this.exigePais()) this.form.controls.idPais.clearValidators();
     this.nomes.set(this.endereco());
-    this.form.patchValue(this.endereco());
+    this.form.patchValue({ idPais: null, ...this.endereco() });
     await this.covered('Carregando', this.carregadas());
   }
 
@@ -194,6 +200,7 @@ export class EnderecoEditor implements OnInit {
     const digitos = soDigitos(texto);
     if (digitos.length !== 8) return;
     const cep = await this.covered('Buscando', this.provider.getCEP(digitos));
+    if (this.soCepDeRua() && !(cep && cep.logradouro)) return;
     if (cep === false || cep === null) void this.screen.toast('CEP não encontrado');
     if (!cep || soDigitos(this.form.value.cep) !== digitos) return;
     const endereco = enderecoDoCep(cep);

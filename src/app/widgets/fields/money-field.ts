@@ -16,7 +16,7 @@ import { rewrite } from './mask';
       [disabled]="disabled()"
       [placeholder]="placeholder()"
       [value]="text()"
-      (ionInput)="type($event.target)"
+      (ionInput)="type($event.target, $event.detail)"
       (ionBlur)="touch()"
     >
       <span slot="start">{{ placeholder() && !text() ? '' : currency() }}</span>
@@ -26,6 +26,8 @@ import { rewrite } from './mask';
 export class MoneyField extends FieldControl<number> {
   /** Stands in place of the currency too, until there is an amount. */
   readonly placeholder = input<string>();
+  /** A typed zero is an amount; deleting down to zero still empties the field. */
+  readonly aceitaZero = input(false);
   private readonly configProvider = inject(ConfigProvider);
   protected readonly currency = computed(() => this.configProvider.getCurrencySymbol().currency ?? '');
   protected readonly text = computed(() => {
@@ -38,8 +40,10 @@ export class MoneyField extends FieldControl<number> {
   }
 
   /** The digits move in from the right. */
-  protected type(field: HTMLIonInputElement) {
-    this.change(Number(soDigitos(String(field.value))) || null);
+  protected type(field: HTMLIonInputElement, detail?: { event?: Partial<InputEvent> }) {
+    const digits = soDigitos(String(field.value));
+    const zero = this.aceitaZero() && digits && !detail?.event?.inputType?.startsWith('delete');
+    this.change(Number(digits) || (zero ? 0 : null));
     rewrite(field, this.text());
   }
 }

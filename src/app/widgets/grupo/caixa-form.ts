@@ -1,15 +1,15 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import type { Reply } from '../../base/service-client';
-import { saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
+import { Events } from '../../base/events';
+import { refused, type Reply } from '../../base/service-client';
+import { closingSaver } from '../../screen/page';
 import type { FormLancamento } from '../../services/grupo';
 import { ComponentsModule } from '../components';
 import { campo } from '../fields/field-control';
 
 export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
 
-/** The form of a movement of a cash book: amount and date, then the page's own fields. It books once. */
+/** The form of a movement of a cash book: amount and date, then the page's own fields. It books once, and closes its page. */
 @Component({
   selector: 'caixa-form',
   imports: [ComponentsModule],
@@ -17,7 +17,7 @@ export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
     <ion-card>
       <form [formGroup]="form" (ngSubmit)="onSubmit()">
         <app-field label="Valor" [control]="form.controls.valor" [messages]="{ required: 'Campo Obrigatório' }">
-          <money-field formControlName="valor" />
+          <money-field formControlName="valor" [aceitaZero]="true" />
         </app-field>
         <app-field
           label="Data do Lançamento"
@@ -40,25 +40,26 @@ export class CaixaForm {
   readonly sucesso = input.required<string>();
   /** The page's own fields are in order. */
   readonly completo = input(true);
-  readonly salvo = output<unknown>();
 
   protected readonly form = new FormGroup({
     valor: campo<number>(Validators.required),
     data: campo(Validators.required),
   });
-  protected readonly save = saver();
-  private readonly screen = inject(Screen);
+  protected readonly save = closingSaver();
+  private readonly events = inject(Events);
 
   protected pronto() {
     return this.form.valid && this.completo();
   }
 
   protected async onSubmit() {
-    const salvo = this.pronto() && (await this.save(null, () => this.salvar()(this.form.getRawValue())));
-    if (!salvo) return;
-    // The page takes a moment to leave.
-    this.form.disable();
-    void this.screen.toast(this.sucesso());
-    this.salvo.emit(salvo.reply || true);
+    if (this.pronto()) await this.save(() => this.lancar(), this.sucesso());
+  }
+
+  /** By the time of the answer the person may have gone back, or opened the cash book anew. */
+  private async lancar() {
+    const reply = await this.salvar()(this.form.getRawValue());
+    if (reply === undefined || !refused(reply)) this.events.publish('caixa:movimentado');
+    return reply;
   }
 }

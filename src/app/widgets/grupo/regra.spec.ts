@@ -5,6 +5,7 @@ import { comoRecusa } from './regra';
 it.each([
   [{ status: true }, false],
   [{}, false],
+  [true as never, false],
   [null, false],
   [{ status: false, message: 'Lotado' }, true],
   [{ status: 0 }, true],

@@ -4,11 +4,16 @@ import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import type { RespostaRegra } from '../../services/grupo';
 
+/** For a save to which a bare false says no. */
+export const semFalse = (reply: Reply<unknown>) => (reply === false ? { error: true } : reply);
+
+/** For a save that answers with what it has made: an empty reply has made nothing. */
+export const semVazio = (reply: Reply<unknown>) => (reply || reply === undefined ? reply : { error: true });
+
 /** A rule's "no" carries no `error`: here it becomes a refusal like any other. */
 export function comoRecusa(reply: Reply<RespostaRegra | false | null>): Reply<unknown> {
-  if (reply === false) return { error: true };
-  const negada = reply && 'status' in reply && ([false, 0, '0'] as unknown[]).includes(reply.status);
-  return negada ? { error: true, message: reply.message } : reply;
+  const { status, message } = (reply || {}) as Partial<RespostaRegra>;
+  return ([false, 0, '0'] as unknown[]).includes(status) ? { error: true, message } : semFalse(reply);
 }
 
 /** A `saver()` for who joins a group, which the platform's rules may forbid. */

@@ -19,7 +19,7 @@ import { AppPessoa } from './app-pessoa';
         [attr.aria-label]="pessoa().nome"
         [checked]="on()()"
         [disabled]="disabled()"
-        (ionChange)="on().flip()"
+        (ionChange)="on().flip($event.target)"
       />
     </app-pessoa>
   `,
@@ -29,6 +29,13 @@ import { AppPessoa } from './app-pessoa';
     pessoa-switch .erro {
       display: block;
     }
+    pessoa-switch h2 {
+      display: -webkit-box;
+      overflow: hidden;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
+      padding-inline-end: 8px;
+    }
     /* The row hands its taps on to the switch, but only those that fall on the row itself. */
     pessoa-switch :is(ion-label, preload-image) {
       pointer-events: none;
@@ -37,6 +44,6 @@ import { AppPessoa } from './app-pessoa';
 })
 export class PessoaSwitch {
   readonly pessoa = input.required<{ nome: string; foto?: string | null }>();
-  readonly on = input.required<Switch>();
+  readonly on = input.required<(() => boolean) & Pick<Switch, 'flip' | 'failed'>>();
   readonly disabled = input(false);
 }

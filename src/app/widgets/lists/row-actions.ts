@@ -36,6 +36,7 @@ export interface RowAction {
 interface Question {
   title: string;
   message: string;
+  yes?: string;
   no?: string;
   /** A refusal may mean that the list is out of date. */
   refused?: () => unknown;
@@ -57,14 +58,14 @@ export function rowActions() {
 
   /** Asks about the row of that name, or with a page's own words. True once the platform has agreed. */
   async function remove(what: string | Question, work: () => Promise<Reply<unknown>>) {
-    const { title, message, no, refused }: Question =
+    const { title, message, yes, no, refused }: Question =
       typeof what === 'string'
         ? { title: 'Confirma Exclusão?', message: `${translator.instant('Excluir')} ${what}` }
         : what;
     // A saver for each: one removal doesn't wait for another.
     const save = runInInjectionContext(injector, saver);
     const tell = ({ message }: Refusal) => Promise.all([screen.alert('Erro', message), refused?.()]);
-    return (await screen.confirm(title, message, { no, danger: true })) && Boolean(await save(null, work, tell));
+    return (await screen.confirm(title, message, { yes, no, danger: true })) && Boolean(await save(null, work, tell));
   }
 
   return { options, remove };

@@ -1,0 +1,208 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { barriers } from '../audit.ts';
+import { choose, phone } from '../harness.ts';
+import { passos } from './passos.ts';
+
+const it = phone();
+const { aba, botao, cartao, cartoes, entrar, escolher, rolarAte, sair, toast, topo } = passos(it);
+const criados = () => it.sent('/oracao').flatMap(({ metodo, body }) => (metodo === 'POST' ? [body] : []));
+const mural = (login: string) => entrar(login, /^Oração/);
+const texto = () => topo().getByRole('textbox');
+
+async function moderar() {
+  await mural('equipe');
+  await botao('Gerenciar').click();
+  await it.page.locator('page-oracao-adm pedido-card').first().waitFor();
+}
+
+async function retirar(trecho: string) {
+  await botao(/^Opções/, cartao(trecho)).click();
+  await escolher('Cancelar Oração', 'ion-action-sheet');
+  await it.page.getByText('Deseja excluir a Oração selecionada?').waitFor();
+  await escolher('Excluir');
+}
+
+test('a request is posted, released and answered, prayed for, and becomes a testimony', async () => {
+  const { page } = it;
+  await mural('membro');
+  await botao('Envie Seu Pedido de Oração').click();
+  assert.equal(await botao('Gerenciar', page.locator('page-oracao')).count(), 0);
+  await texto().fill('Pela mudança ');
+  await page.getByText('Pedido Público', { exact: true }).click();
+  await page.getByText('outras pessoas poderão ver').waitFor();
+  await sair('page-oracao-add', 'Enviar');
+  await toast('Oração cadastrada com sucesso!');
+  assert.deepEqual(criados(), [
+    { pedido: 'Pela mudança ', publico: true, idOracao: 0, isTestemunho: '0', idPessoa: 0 },
+  ]);
+  const { id } = it.platform.dados.oracoes.at(-1)!;
+
+  await moderar();
+  assert.equal(await page.locator('botao-moderacao ion-badge').innerText(), '4');
+  const { query, body } = await it.request('/oracao/adm-list');
+  const expand = 'status,liberado,privacidade,idPessoa';
+  assert.deepEqual([query, body], [{ page: '1', 'per-page': '5', expand, isTestemunho: '0' }, {}]);
+  await botao('Responder', cartao('Pela mudança')).click();
+  await texto().fill('Estamos orando');
+  await sair('page-oracao-resposta', 'Salvar');
+  const resposta = it.sent('/oracao/enviar-resposta')[0]!.body;
+  assert.deepEqual({ ...resposta, id: Number(resposta.id) }, { id, liberado: true, resposta: 'Estamos orando' });
+  await botao('Respondido', cartao('Pela mudança')).waitFor();
+  await cartao('Pela mudança').getByRole('switch', { checked: true }).waitFor();
+
+  await entrar('lider', 'Oração 6');
+  await botao('Orei por Você', cartao('Pela mudança')).click();
+  await cartao('Pela mudança').getByRole('button', { pressed: true }).waitFor();
+  await sair('page-oracao');
+  await page.getByRole('button', { name: 'Oração 5' }).waitFor();
+
+  await mural('membro');
+  await aba('Minhas Orações');
+  await botao('1 pessoa(s) orando por você!', cartao('Pela mudança')).click();
+  await topo().locator('app-pessoa', { hasText: 'Marcos Souza' }).waitFor();
+  await sair('page-oracao-pessoas');
+  await botao('Visualizar resposta', cartao('Pela mudança')).click();
+  await cartao('Estamos orando').getByText('Renata Almeida').waitFor();
+  await sair('page-oracao-resposta');
+  await botao('Testemunhar', cartao('Pela mudança')).click();
+  await texto().fill('Deu certo');
+  await sair('page-oracao-add', 'Enviar');
+  assert.deepEqual([Number(criados()[1].idOracao), criados()[1].isTestemunho, criados()[1].publico], [id, '1', false]);
+  await botao('Testemunho Realizado', cartao('Pela mudança')).waitFor();
+  assert.deepEqual(await barriers(page), []);
+
+  await retirar('opera o joelho');
+  await cartao('opera o joelho').waitFor({ state: 'detached' });
+  await botao('Alterar Privacidade', cartao('Pela mudança')).click();
+  await page.getByText('Deseja alterar a Oração para privado?').waitFor();
+  await escolher('Alterar');
+  await cartao('Pela mudança').getByText('Privado').waitFor();
+  await aba('Todas Orações');
+  await cartao('Pelo meu neto').waitFor();
+  assert.doesNotMatch(await topo().innerText(), /opera o joelho|Pela mudança|conversa difícil|As contas|entrevista/);
+
+  await aba('Testemunhos');
+  await botao('Oração', cartao('está grávida')).click();
+  await cartao('Sonhamos com um filho').waitFor();
+});
+
+for (const modo of ['recusar', 'falhar'] as const) {
+  /** The person has been told. */
+  const avisado = () => (modo === 'recusar' ? escolher('OK') : toast('Conexão perdida'));
+
+  test(`nothing of a member's is shown as done that wasn't (${modo})`, async () => {
+    await mural('membro');
+    await cartao('Pelo meu neto').waitFor();
+    await aba('Minhas Orações');
+    await cartao('conversa difícil').waitFor();
+    it.platform.api.modos = [{ modo }];
+
+    await retirar('opera o joelho');
+    await avisado();
+    await botao('Alterar Privacidade', cartao('opera o joelho')).click();
+    await escolher('Alterar');
+    await it.request('/oracao/alterar-privacidade');
+    await avisado();
+    await cartao('opera o joelho').getByText('Público').waitFor();
+
+    await botao('Visualizar resposta').click();
+    await botao('Tentar novamente').waitFor();
+    assert.equal(await texto().count(), 0);
+    await sair('page-oracao-resposta');
+
+    await botao('Envie Seu Pedido de Oração').click();
+    await texto().fill('Por paz');
+    await botao('Enviar').click();
+    while (!criados().length) await it.page.waitForTimeout(20);
+    await avisado();
+    it.platform.api.modos = [];
+    await sair('page-oracao-add', 'Enviar');
+    await cartao('Por paz').getByText('Privado').waitFor();
+  });
+
+  test(`the release switch goes back, and a failed page is asked for again (${modo})`, async () => {
+    await moderar();
+    await rolarAte(5);
+    it.platform.api.modos = [{ modo }];
+    await cartao('opera o joelho').getByText('Liberar para listagem').click();
+    assert.equal((await it.request('/oracao/set-liberado')).body.liberado, false);
+    await toast(modo === 'recusar' ? 'Operação recusada' : 'Conexão perdida');
+    await cartao('opera o joelho').getByRole('switch', { checked: true }).waitFor();
+    await cartoes().last().scrollIntoViewIfNeeded();
+    await botao('Tentar novamente').waitFor();
+    it.platform.api.modos = [];
+    await botao('Tentar novamente').dispatchEvent('click');
+    await rolarAte(21);
+    assert.equal(new Set(await cartoes().allInnerTexts()).size, 21);
+  });
+}
+
+test('the filter keeps its edits, and what is released from among the unreleased makes no page skip', async () => {
+  for (const oracao of it.platform.dados.oracoes) oracao.liberado = false;
+  await moderar();
+  await botao('Filtrar').click();
+  await topo().getByText('Liberado', { exact: true }).click();
+  await topo().getByText('Privado', { exact: true }).click();
+  await sair('page-oracao-adm-filtro');
+  await botao('Filtrar').click();
+  await topo().getByRole('switch', { name: 'Privado', checked: false }).waitFor();
+  await sair('page-oracao-adm-filtro', 'Filtrar');
+  const { dtI, dtF, ...resto } = (await it.request('/oracao/adm-list', 2)).body;
+  assert.deepEqual(resto, { privacidade: 'PUBLICO', liberado: '1', ordenacao: '2' });
+  assert.equal((Date.parse(dtF) - Date.parse(dtI)) / 86_400_000, 30);
+
+  await cartao('opera o joelho').getByText('Liberar para listagem').click();
+  await it.request('/oracao/set-liberado');
+  await rolarAte(10);
+  await cartao('pela primeira vez').waitFor();
+  await cartao('Pelos 40 anos').waitFor();
+});
+
+test('the team posts in somebody’s name, starting from an item', async () => {
+  await moderar();
+  await botao(/^Opções/, cartao('entrevista')).click();
+  await escolher('Usar como base para criar Oração/Testemunho', 'ion-action-sheet');
+  await topo().getByRole('heading', { name: "João D'Ávila" }).waitFor();
+  await choose(it.page, 'Tipo', 'Testemunho');
+  await sair('page-oracao-adm-add', 'Enviar');
+  await toast('Testemunho cadastrada com sucesso!');
+  const { pedido, idPessoa } = it.platform.dados.oracoes[1]!;
+  const [criado] = criados();
+  assert.deepEqual(
+    { ...criado, idPessoa: Number(criado.idPessoa) },
+    { pedido, publico: true, idOracao: 0, isTestemunho: '1', idPessoa },
+  );
+  await cartao('entrevista').filter({ hasText: 'Sistema' }).waitFor();
+
+  await botao('Enviar Pedido de Oração/Testemunho').click();
+  await texto().fill('Por saúde');
+  assert.ok(await botao('Enviar').isDisabled());
+  await botao('Selecionar Pessoa').click();
+  await it.page.locator('page-buscar-pessoa').getByRole('searchbox').fill('Irene');
+  await topo().getByText('Irene Nascimento').click();
+  await sair('page-oracao-adm-add', 'Enviar');
+  await cartao('Por saúde').filter({ hasText: 'Irene' }).getByText('Privado').waitFor();
+});
+
+test('another institution has its own words and one kind at a time; an empty list starts over', async () => {
+  await entrar('outra', 'Testimonios');
+  await botao('Amén', cartao('Encontré trabajo')).waitFor();
+  assert.deepEqual(await topo().getByRole('tab').count(), 2);
+  for (const vez of [2, 3]) {
+    await aba('Meus Testimonios');
+    const { query } = await it.request('/oracao', vez);
+    assert.deepEqual(query, {
+      page: '1',
+      'per-page': '10',
+      expand: 'total, userOrei',
+      meusPedidos: '1',
+      isTestemunho: '1',
+    });
+    await topo().getByText('Nenhum Registro Localizado').waitFor();
+  }
+  await sair('page-oracao');
+  await it.page.getByRole('button', { name: 'Intercesión 2' }).click();
+  await cartao('Por mi padre').waitFor();
+  assert.equal(await cartoes().count(), 2);
+});

@@ -1,0 +1,39 @@
+import { inject } from '@angular/core';
+import type { LoadPage } from '../../base/paged-list';
+import type { Id } from '../../base/values';
+import { type Optimistic, optimistic } from '../../screen/page';
+import { pagedReading } from '../../screen/reading';
+import { EventoProvider, type PresencaEncontro } from '../../services/evento';
+
+/** A sheet's row, by its registration. */
+export type LinhaDaFolha = Optimistic<PresencaEncontro> & { id: Id };
+
+/** The paged rows of an encounter's sheet. Each changes at once, and is saved whole. */
+export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>) {
+  const eventoProvider = inject(EventoProvider);
+  const create = optimistic();
+  const alteradas = new Map<string, LinhaDaFolha>();
+
+  function linhaDe(presenca: PresencaEncontro) {
+    const id = presenca.idEventoInscricao;
+    const salvar = (alterada: PresencaEncontro) => {
+      alteradas.set(String(id), linha);
+      return eventoProvider.salvarPresenca(alterada);
+    };
+    const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id });
+    return linha;
+  }
+
+  return pagedReading<LinhaDaFolha, 'inscritos'>(
+    'Carregando',
+    async (paginacao, q) => {
+      // A search may overtake a save, and bring the row as it was before.
+      const salvando = new Map([...alteradas].filter(([, linha]) => linha.saving()));
+      const pagina = await ler(paginacao, q);
+      if (!pagina) return pagina;
+      const inscritos = pagina.inscritos.map((row) => salvando.get(String(row.idEventoInscricao)) ?? linhaDe(row));
+      return { ...pagina, inscritos };
+    },
+    { searching: 'clear', key: 'id' },
+  );
+}

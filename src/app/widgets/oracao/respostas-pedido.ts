@@ -1,0 +1,78 @@
+import { Component, computed, inject, input, output } from '@angular/core';
+import { rowsOf } from '../../base/service-client';
+import { PipesModule } from '../../pipes/pipes';
+import { reading } from '../../screen/reading';
+import type { Pedido, PedidosClient, Resposta } from '../../services/pedidos';
+import { UserProvider } from '../../services/user';
+import { ComponentsModule } from '../components';
+import { TextForm } from '../text-form';
+import { PedidoCard } from './pedido-card';
+
+/** The whole page of an item's answers. The team gets the form, once the platform has said that there is none. */
+@Component({
+  selector: 'respostas-pedido',
+  imports: [ComponentsModule, PedidoCard, PipesModule, TextForm],
+  template: `
+    <text-form
+      titulo="Resposta"
+      label="Resposta"
+      botao="Salvar"
+      [messages]="{ required: 'A resposta deve ser informada' }"
+      [rows]="5"
+      [sucesso]="sucesso()"
+      [editing]="responde()"
+      [save]="onSubmit"
+      (done)="done.emit($event)"
+    >
+      <ng-container ngProjectAs="[slot=head]">
+        @for (resposta of respostas(); track $index) {
+          <pedido-card
+            [autor]="resposta.criador"
+            [titulo]="resposta.titulo ?? ''"
+            [texto]="html() ? '' : resposta.conteudo"
+          >
+            <p slot="head">
+              <b>{{ resposta.criador?.nome }}</b>
+            </p>
+            <p slot="head">{{ resposta.created_at | data: 'L HH:mm' }}</p>
+            @if (html()) {
+              <div class="texto conteudo" [innerHTML]="resposta.conteudo | conteudo: 'html'"></div>
+            }
+          </pedido-card>
+        } @empty {
+          @if (lida() && !responde()) {
+            <sem-registro texto="Não Respondido" />
+          }
+        }
+        <list-end [list]="lida" />
+      </ng-container>
+      <ng-content />
+    </text-form>
+  `,
+  styles: ':host { display: contents; }',
+})
+export class RespostasPedido {
+  readonly client = input.required<PedidosClient<Pedido, Resposta | Resposta[]>>();
+  readonly pedido = input.required<Pedido | undefined>();
+  /** What goes with the answer. */
+  readonly liberado = input.required<boolean | 0>();
+  readonly sucesso = input.required<string>();
+  /** The answers are markup. */
+  readonly html = input(false);
+  readonly done = output<unknown>();
+  private readonly usuario = inject(UserProvider);
+
+  protected readonly lida = reading('Carregando', async () => {
+    const id = this.pedido()?.id;
+    return id ? this.client().getResposta(id) : false;
+  });
+  protected readonly respostas = computed(() => rowsOf([this.lida()?.resposta].flat()).filter(({ id }) => id));
+  protected readonly responde = computed(() => {
+    const lida = this.lida();
+    // A prayer has a list of answers, and even an empty one says that it was dealt with.
+    const respondido = this.respostas().length || (!this.html() && Array.isArray(lida?.resposta));
+    return Boolean(lida) && !respondido && this.usuario.isAdmOracao();
+  });
+
+  protected readonly onSubmit = (texto: string) => this.client().responder(this.pedido()!.id, this.liberado(), texto);
+}
