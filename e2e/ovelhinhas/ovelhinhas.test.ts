@@ -130,7 +130,7 @@ test('she registers both children at the print station, whose code is never show
   const { familiares, ...resto } = await corpo('inscrever-reuniao', 3);
   assert.deepEqual([Number(resto.idPessoa), resto.apiToken, Number(resto.idInstituicaoFiltro)], [1, estacao, 1]);
   assert.deepEqual(
-    familiares.map((um: any) => `${um.id} ${um.id_ovelhinhas} ${um.id_reuniao}`),
+    familiares.map((um: Record<string, string>) => `${um.id} ${um.id_ovelhinhas} ${um.id_reuniao}`),
     ['3 3 undefined', '4 2 2'],
   );
   await acao('Imprimir');
