@@ -272,3 +272,43 @@ test('a guardian sees the next meetings, the dependants and their history', asyn
   await responder('Histórico', 'ion-action-sheet');
   await it.page.locator('page-ovelinhas-pessoas-historico encontro-infantil').first().waitFor();
 });
+
+test('a second check-in tells the platform’s own words, and closes its page only when accepted', async () => {
+  await it.open('OvelhinhasAddResponsavelPage', { idReuniao: 3, reCheck: true }, 'lider');
+  await showCode(it.page, '{"C":3}');
+  await tocar('add-responsavel', 'Re-checkIn');
+  await ver('Check-in Não Realizado');
+  await responder('Ok');
+  await showCode(it.page, String(it.platform.dados.turmasInscricoes.find((uma) => uma.idReuniao === 3)!.idCrianca));
+  await tocar('add-responsavel', 'Re-checkIn');
+  await fechou('add-responsavel');
+  await ver('Check-in realizado');
+});
+
+test('a guardian can be saved where the CPF is asked for', async () => {
+  await it.open(
+    'OvelhinhasEditarFamiliarPage',
+    { pessoa: { nascimento: '1980-01-05' }, addResponsavel: true },
+    'outra',
+  );
+  const valores = { Nome: 'Ana Paz', CPF: '52998224725', Celular: '11987654321', 'E-mail': 'ana@' };
+  for (const [name, valor] of Object.entries(valores)) await it.page.getByRole('textbox', { name }).fill(valor);
+  await tocar('editar-familiar', 'Salvar');
+  await ver('E-mail inválido');
+  await it.page.getByRole('textbox', { name: 'E-mail' }).fill('ana@exemplo.org');
+  await tocar('editar-familiar', 'Salvar');
+  await fechou('editar-familiar');
+  const { pessoa } = await corpo('update-pessoa');
+  const contato = { telefone: '(11)98765-4321', telCelular: '11987654321', ddiTelCelular: '+55' };
+  assert.deepEqual(pessoa, { ...pessoa, ...contato, isResponsavel: true, cpf: '52998224725', idParentesco: null });
+});
+
+test('the children’s sign-up ends on the guardians’ page', async () => {
+  await it.page.goto('/?t=instituicao-1&c=0');
+  const valores = { Nome: 'Ana Paz', 'E-mail': 'ana@exemplo.org', Senha: 'segredo1', Celular: '11987654321' };
+  for (const [nome, valor] of Object.entries(valores))
+    await it.page.getByLabel(nome).and(it.page.locator('input')).first().fill(valor);
+  await it.page.getByRole('button', { name: /Salvar|Cadastrar/ }).click();
+  await it.page.locator('page-ovelinhas').getByText('Nenhum Registro Localizado.').waitFor();
+  assert.equal(await it.page.evaluate(() => localStorage.getItem('tokenInstituicao')), '""');
+});
