@@ -1,5 +1,5 @@
 // The large event: 300 registrants, of the institution and from elsewhere, and a first day that is over.
-import { momento } from '../datas.ts';
+import { dia, momento } from '../datas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import { responsaveisPor } from '../pessoa/responsaveis.ts';
 import { inscrever, presencaDe } from './registros.ts';
@@ -85,6 +85,8 @@ function convidado(i: number): PessoaDemo {
     foto: i % 7 ? `retrato-${id}.svg` : null,
     tipoPessoa: 'Visitante',
     idPessoaTipo: 5,
+    idSexo: i % 2 ? 2 : 1,
+    nascimento: dia(-365 * (22 + (i % 47))),
     idInstituicao: 1,
     apiKey: '',
     contato: {},

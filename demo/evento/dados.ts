@@ -14,6 +14,16 @@ const modulos = ['Em que cremos', 'Como vivemos', 'Os primeiros anos', 'Crescend
   nome,
 }));
 
+const ilustracoes = [
+  { tipo: '3', conteudo: 'familia-aula.svg' },
+  { tipo: '1', conteudo: '<p>Assista ao vídeo e anote no <a href="https://vidanova.example/caderno">caderno</a>.</p>' },
+  { tipo: '2', conteudo: '/fora/video-curto/aula' },
+];
+const leituras = [
+  { nome: 'Apostila', subtitulo: 'Para ler antes da aula', url: 'https://vidanova.example/apostila', target: '_blank' },
+  { nome: 'Para saber mais', subtitulo: null, url: 'https://vidanova.example/leituras', target: '_system' },
+];
+
 const aulas: AulaDemo[] = (
   [
     [1, 'A Bíblia'],
@@ -32,8 +42,9 @@ const aulas: AulaDemo[] = (
   nome,
   layout: [
     { tipo: '1', conteudo: `<h2>${nome}</h2><p>Leia o capítulo ${i + 1} da apostila e traga uma pergunta.</p>` },
+    ...(i % 2 ? ilustracoes : []),
   ],
-  linksUteis: [],
+  linksUteis: i % 2 ? leituras : [],
 }));
 
 /** Days from today, the hours, the subject or a lesson's id, and the place. */
@@ -169,7 +180,29 @@ const planos = (): Plano[] => [
       [1, '09:00', '16:00', 'Encerramento', 'templo'],
     ],
   },
+  {
+    tema: 'Almoço da Comunidade',
+    idTipo: 2,
+    imagem: 'cafe-almoco.svg',
+    datas: [[0, '12:00', '15:00', 'Feijoada beneficente', 'salão social']],
+    inscricoes: 'na secretaria',
+    avulsa: true,
+    regraPagamento: '0',
+    lotes: [{ id: 1, nome: 'Convite', valor: 3000 }],
+    servicos: [
+      { id: 1, nome: 'Sobremesa', categoria: 'Refeições', valor: 800 },
+      { id: 2, nome: 'Suco', categoria: 'Refeições', valor: 500 },
+    ],
+  },
 ];
+
+function atividadesDe(idEncontro: number, aula: AulaDemo) {
+  const descricao = 'Converse em casa sobre o tema da aula e escreva meia página sobre o que vocês descobriram.';
+  return [
+    { id: idEncontro * 10, nome: 'Questionário', descricao: null, valor: 10 },
+    ...(aula.id > 6 ? [{ id: idEncontro * 10 + 1, nome: 'Tarefa de casa', descricao, valor: 10 }] : []),
+  ];
+}
 
 export function criarEventos() {
   const eventos: EventoDemo[] = [];
@@ -192,7 +225,7 @@ export function criarEventos() {
         idEscala: null,
         idResponsavel: responsaveis[0] ?? null,
         codigo: `encontro-${idEncontro}`,
-        atividades: aula ? [{ id: idEncontro * 10, nome: 'Questionário', descricao: null, valor: 10 }] : [],
+        atividades: aula ? atividadesDe(idEncontro, aula) : [],
       });
     }
     eventos.push({
@@ -257,6 +290,8 @@ function criarInscricoes(eventos: EventoDemo[]) {
   em(6, -60, [membro, 2, 3, 4, lider, 6, equipe, 10]);
   em(8, -25, [16, 17, 20, 21]);
   em(10, -10, [outra], { pagamento: pago });
+  em(12, -4, [lider, 12], { pagamento: pago, lotes: [{ idLote: 1, quantidade: 4 }], servicos: [1, 2] });
+  em(12, -2, [15], { pagamento: { ...pago, pagas: 0 } });
   return inscricoes;
 }
 

@@ -1,6 +1,7 @@
 // Draws the demonstration's pictures: portraits of its people, and a scene for any other name. The name's first word
 // chooses the scene ("criancas-ferias.svg"), the whole name its colours.
 import { type Api, Arquivo } from '../api.ts';
+import { pessoaDe } from '../evento/registros.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 
@@ -8,7 +9,7 @@ export function imagens(api: Api, dados: Dados) {
   const svg = (desenho: string) => new Arquivo('image/svg+xml', desenho);
   const desenhar = (nome: string) => {
     const id = /^retrato-(\d+)\.svg$/.exec(nome)?.[1];
-    const pessoa = dados.pessoas.find((p) => p.id === Number(id));
+    const pessoa = pessoaDe(dados, Number(id));
     return svg(pessoa ? retrato(pessoa) : (inteiras[nome]?.() ?? cena(nome)));
   };
   api.fora('GET', '/legado/public/download/*', ({ params }) => desenhar(params['*']!));

@@ -20,7 +20,6 @@ export const textos: Textos = {
   'Adicionar Familiar': ['Add Relative', 'Añadir familiar', 'Aggiungi familiare'],
   'Adicionar Foto': ['Add Photo', 'Añadir foto', 'Aggiungi foto'],
   'Adicionar Novo Dependente': ['Add New Dependant', 'Añadir nuevo dependiente', 'Aggiungi nuovo familiare'],
-  'Adicionar Pessoa': ['Add Person', 'Añadir persona', 'Aggiungi persona'],
   'Adicionar Reunião': ['Add Meeting', 'Añadir reunión', 'Aggiungi incontro'],
   'Alterar Responsável': ['Change Guardian', 'Cambiar responsable', 'Cambia responsabile'],
   anos: ['years', 'años', 'anni'],

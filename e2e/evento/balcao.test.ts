@@ -120,6 +120,26 @@ test('on a phone a scanned code finds an adult, apostrophe and all, who is check
   );
 });
 
+test('a slow check leaves the way back open and shows once it is recorded; an empty reply is no success', async () => {
+  await it.open('EventoGerenciarInscritoPage', { idInscricao: inscricaoDe(lucas) }, 'equipe');
+  it.reply('/evento/check-in', null);
+  await botao(/Plenárias/).click();
+  await botao('Confirmar').click();
+  await it.request('/evento/dados-inscricao', 2);
+  await em('check').waitFor({ state: 'detached' });
+  assert.equal(await it.page.getByText('com sucesso').count(), 0);
+
+  let soltar = () => {};
+  const presa = new Promise<void>((done) => (soltar = done));
+  it.reply('/evento/check-in', (_: unknown, own: () => unknown) => presa.then(own));
+  await botao(/Plenárias.*Check-in não realizado/s).click();
+  await botao('Confirmar').click();
+  await it.request('/evento/check-in', 2);
+  await voltar('check');
+  soltar();
+  await botao(/Plenárias.*Check-in realizado/s).waitFor();
+});
+
 test('all 300 show exactly once, also when a page is lost on the way; a search takes three characters', async () => {
   await daEquipe('Recepção');
   await botao(/Check-in no/).click();

@@ -176,6 +176,30 @@ test('a record added to the history finishes no meeting', async () => {
     .waitFor();
 });
 
+test('a record that is saved after the way back still shows in the history', async () => {
+  await it.open('HistoricoListaPage', { idMda: 4 }, 'lider');
+  await botao('Adicionar Histórico').click();
+  await it.page.getByRole('textbox').fill('Liguei para ele');
+  await escolherDia('Data', '2024-03-05');
+  let liberar = () => {};
+  const voltou = new Promise<void>((done) => (liberar = done));
+  it.reply('/mda/salvar-historico', (_, propria) => voltou.then(propria));
+  await botao('Salvar').click();
+  await botao('Voltar').click();
+  await fechada('page-historico');
+  liberar();
+  await texto('Liguei para ele').waitFor();
+});
+
+test('a reply without a link is told as a failure, and can be asked for again', async () => {
+  it.reply('/mda/1', []);
+  await it.open('MdaDetalhesPage', { id: 1 });
+  await botao('Tentar novamente').waitFor();
+  it.platform.api.trocas.delete('/mda/1');
+  await botao('Tentar novamente').click();
+  await texto('Próximo Encontro').waitFor();
+});
+
 for (const [id, recusa] of [
   [2, 'Você não possui acesso'],
   [10, 'Vínculo não encontrado'],

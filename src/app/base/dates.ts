@@ -29,6 +29,9 @@ export function fromNow(value: string | null | undefined) {
 /** Today on this device, "YYYY-MM-DD". */
 export const today = () => formatDate(new Date(), 'YYYY-MM-DD');
 
+/** This moment on this device, as the back end writes one. */
+export const now = () => formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
+
 /** The calendar day of a value, "YYYY-MM-DD", the same in every time zone; null for a text that is no date. */
 export function calendarDay(value: string | null | undefined) {
   const [text = ''] = (value ?? '').split(' ');

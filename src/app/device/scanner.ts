@@ -31,8 +31,9 @@ export class Scanner {
   }
 
   /** The scanned text, or none. Tells when there is no camera. */
-  async text() {
+  async text(onCancel?: () => void) {
     const scan = await this.scan();
+    if (scan.state === 'cancelled') onCancel?.();
     if (scan.state === 'no camera') {
       const text = 'Não foi possível abrir a câmera do celular. Valide as permissões do aplicativo';
       void this.screen.toast(`${this.translator.instant(text)} Erro: ${scan.error}`, 4000);
@@ -41,8 +42,8 @@ export class Scanner {
   }
 
   /** The scanned `MemberCode`, or none. Tells when there is no camera, and when the code is unreadable. */
-  async member() {
-    const text = await this.text();
+  async member(onCancel?: () => void) {
+    const text = await this.text(onCancel);
     const code = memberCode(text);
     if (text && !code) void this.screen.toast('Código inválido');
     return code;

@@ -99,7 +99,10 @@ export class Screen {
     });
     // What was still on its way when another root came goes with the old one.
     if (this.rootPage !== over) await shown?.dismiss();
-    return (await closing)?.data ?? (shown && (this.lateResults.get(shown) as Promise<Closing<P>> | undefined));
+    const result = (await closing)?.data;
+    // Null is a result too: an emptied text, say.
+    if (result !== undefined) return result;
+    return shown && (this.lateResults.get(shown) as Promise<Closing<P>> | undefined);
   }
 
   /**

@@ -9,6 +9,7 @@ import type { Contato } from './pessoa';
 type Flag = boolean | number | string | null;
 /** A code or an amount, as a number or as numeric text. */
 type Numero = number | string | null;
+type IdOpcional = Id | null | undefined;
 
 interface Alguem {
   id: Id;
@@ -247,7 +248,7 @@ export interface AtividadeEncontro {
 }
 
 /** `nota` comes in hundredths and goes back in points, with whatever else the row holds; `valor` is its maximum. */
-export interface AtividadeParticipante {
+export interface AtividadeNota {
   nome: string;
   nota?: Numero;
   valor?: Numero;
@@ -257,7 +258,8 @@ export interface AtividadeParticipante {
 export interface EstadoCheckIn {
   isInscrito?: Flag;
   dataValida?: Flag;
-  hasConfig?: Flag;
+  /** The event's payment rule for check-in: "0", "1" or none. */
+  hasConfig?: Numero;
   hasCheckIn?: Flag;
   statusInscricao?: string | null;
 }
@@ -475,10 +477,10 @@ export class EventoProvider extends ServiceClient {
   }
 
   getNotasParticipante(idPessoa: Id, idEncontro: Id) {
-    return this.postList<AtividadeParticipante>('/evento-api/get-notas-participante', { idPessoa, idEncontro });
+    return this.postList<AtividadeNota>('/evento-api/get-notas-participante', { idPessoa, idEncontro });
   }
 
-  salvarNotasParticipante(idEncontro: Id, idPessoa: Id, atividades: AtividadeParticipante[]) {
+  salvarNotasParticipante(idEncontro: Id, idPessoa: Id, atividades: AtividadeNota[]) {
     return this.postReply('/evento-api/salvar-notas-participante', { idEncontro, idPessoa, atividades });
   }
 
@@ -488,7 +490,7 @@ export class EventoProvider extends ServiceClient {
     return this.postReply<Flag>('/evento-api/verifica-admin', { idEncontro });
   }
 
-  getLayoutAula(idAula: Id | null | undefined, idEvento: Id) {
+  getLayoutAula(idAula: IdOpcional, idEvento: Id) {
     return this.post<{ layout?: Bloco[] | null; linksUteis?: Link[] | null }>('/evento-api/get-layout-aula', {
       idAula,
       idEvento,
@@ -548,7 +550,7 @@ export class EventoProvider extends ServiceClient {
     return this.get<unknown>('/evento-api/get-pessoas-reposicao', { idInscricao });
   }
 
-  getEnsinosReposicao(idAula: Id, idModulo: Id, idEvento: Id) {
+  getEnsinosReposicao(idAula: IdOpcional, idModulo: IdOpcional, idEvento: Id) {
     return this.postList<{ id: Id; nome: string }>('/evento-api/get-ensinos-reposicao', { idAula, idModulo, idEvento });
   }
 
@@ -556,11 +558,11 @@ export class EventoProvider extends ServiceClient {
     return this.postList<Alguem>('/evento-api/get-inscritos-ensino', { idEnsino, ensinoReposicao });
   }
 
-  validaPessoaReposicao(idAula: Id, idPessoa: Id, idEvento: Id) {
+  validaPessoaReposicao(idAula: IdOpcional, idPessoa: Id, idEvento: Id) {
     return this.postRecord<{ idEvento: Id }>('/evento-api/valida-pessoa-reposicao', { idAula, idPessoa, idEvento });
   }
 
-  salvarReposicao(idEnsino: Id, idPessoa: Id, idEncontro: Id, idAula: Id) {
+  salvarReposicao(idEnsino: Id, idPessoa: Id, idEncontro: Id, idAula: IdOpcional) {
     return this.postReply('/evento-api/salvar-reposicao', { idEnsino, idPessoa, idEncontro, idAula });
   }
 

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from '../base/service-client';
+import { refused, type Reply, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
 export interface PessoaMda {
@@ -124,8 +124,10 @@ export class MdaProvider extends ServiceClient {
     return this.getRecord<MdaVinculos>(`/mda/get-by-id-pessoa/${encodeURIComponent(idPessoa)}`);
   }
 
-  getByMda(id: Id) {
-    return this.getRecord<MdaDetalhes>(`/mda/${encodeURIComponent(id)}`);
+  /** A record without its link is no pair. */
+  async getByMda(id: Id): Promise<Reply<MdaDetalhes>> {
+    const reply = await this.getRecord<MdaDetalhes>(`/mda/${encodeURIComponent(id)}`);
+    return refused(reply) || reply.dadosMDA ? reply : { error: true };
   }
 
   ultimosEncontros(id: Id) {

@@ -79,8 +79,9 @@ export const pages = {
   CultoPage: soon,
   DocumentosPage: () => import('../pages/documentos/documentos').then((m) => m.DocumentosPage),
   EditorHtmlPage: () => import('../pages/editor-html/editor-html').then((m) => m.EditorHtmlPage),
-  EncontroNotaPessoaPage: soon,
-  EncontroPage: soon,
+  EncontroNotaPessoaPage: () =>
+    import('../pages/encontro-nota-pessoa/encontro-nota-pessoa').then((m) => m.EncontroNotaPessoaPage),
+  EncontroPage: () => import('../pages/encontro/encontro').then((m) => m.EncontroPage),
   EncontroProgramacaoPage: soon,
   EncontrosPassadosPage: () =>
     import('../pages/encontros-passados/encontros-passados').then((m) => m.EncontrosPassadosPage),
@@ -356,11 +357,12 @@ export const pages = {
   PrivacidadePage: () => import('../pages/privacidade/privacidade').then((m) => m.PrivacidadePage),
   QrcodePage: () => import('../pages/qrcode/qrcode').then((m) => m.QrcodePage),
   RecuperarSenhaPage: () => import('../pages/recuperar-senha/recuperar-senha').then((m) => m.RecuperarSenhaPage),
-  ReposicaoAddPage: soon,
-  ReposicaoPage: soon,
+  ReposicaoAddPage: () => import('../pages/reposicao-add/reposicao-add').then((m) => m.ReposicaoAddPage),
+  ReposicaoPage: () => import('../pages/reposicao/reposicao').then((m) => m.ReposicaoPage),
   SantosDetalhesPage: () => import('../pages/santos-detalhes/santos-detalhes').then((m) => m.SantosDetalhesPage),
   SantosPage: () => import('../pages/santos/santos').then((m) => m.SantosPage),
-  ServicosInscricaoPage: soon,
+  ServicosInscricaoPage: () =>
+    import('../pages/servicos-inscricao/servicos-inscricao').then((m) => m.ServicosInscricaoPage),
   SolicitacaoAddPage: () => import('../pages/solicitacao-add/solicitacao-add').then((m) => m.SolicitacaoAddPage),
   SolicitacaoAdmFiltroPage: () =>
     import('../pages/solicitacao-adm-filtro/solicitacao-adm-filtro').then((m) => m.SolicitacaoAdmFiltroPage),

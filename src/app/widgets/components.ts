@@ -48,6 +48,7 @@ import { AudioPlayerComponent } from './media/audio-player';
 import { BackgroundImageComponent } from './media/background-image';
 import { CardHead } from './card-head';
 import { DateField } from './fields/date-field';
+import { IconTabs } from './icon-tabs';
 import { AppPessoa } from './lists/app-pessoa';
 import { ListEnd } from './lists/list-end';
 import { ListSearch } from './lists/list-search';
@@ -119,6 +120,7 @@ export const ComponentsModule = [
   BackgroundImageComponent,
   CardHead,
   DateField,
+  IconTabs,
   ListEnd,
   ListSearch,
   LoginAnonimoComponent,

@@ -31,8 +31,7 @@ export class EncontrosPassadosPage {
   private readonly eventoProvider = inject(EventoProvider);
 
   abrir(encontro: Encontro) {
-    const { isAdmin, responsaveis } = this.evento() ?? {};
     const isAvulso = this.inscricao_avulsa();
-    return this.screen.open('EncontroPage', { encontro, isEnsino: this.isEnsino(), isAdmin, responsaveis, isAvulso });
+    return this.screen.open('EncontroPage', { encontro, isEnsino: this.isEnsino(), isAvulso });
   }
 }

@@ -92,12 +92,10 @@ export class EventoDetalhesPage {
     return this.screen.open('EventoOrganizadoresPage', { organizadores: this.organizadores() });
   }
 
-  openEncontro({ isAdmin, responsaveis, configuracao }: Evento, encontro: Encontro) {
+  openEncontro({ configuracao }: Evento, encontro: Encontro) {
     return this.screen.open('EncontroPage', {
       encontro,
       isEnsino: this.isEnsino(),
-      isAdmin,
-      responsaveis,
       isAvulso: this.inicial()?.inscricao_avulsa,
       checkInAntecipado: configuracao?.checkInAntecipado,
       tipoEvento: this.inicial()?.entidade,

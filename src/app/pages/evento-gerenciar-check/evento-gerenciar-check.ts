@@ -2,8 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import refresh from 'ionicons/refresh.svg';
 import type { Id } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { type EncontroDaInscricao, EventoProvider, type FamiliarAutorizado } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
 import { PassagemCard } from './passagem-card';
@@ -58,20 +57,18 @@ export class EventoGerenciarCheckPage {
   readonly observacao = new FormControl('', { nonNullable: true, validators: Validators.maxLength(150) });
   readonly refresh = refresh;
   readonly close = pageCloser<unknown>();
-  private readonly save = saver();
-  private readonly screen = inject(Screen);
+  readonly save = closingSaver();
   private readonly eventoProvider = inject(EventoProvider);
 
-  async onSubmit() {
+  onSubmit() {
     const { id = '', presenca } = this.encontro() ?? {};
     const quem = [id, this.idInscricao(), this.idPessoa(), this.selecionado()?.familiarBasic.id] as const;
-    const saved = await this.save('Salvando', () =>
-      this.isCheckin()
-        ? this.eventoProvider.checkin(...quem, '', this.observacao.value)
-        : this.eventoProvider.checkout(...quem, presenca?.id ?? '', this.observacao.value),
-    );
-    if (!saved) return;
-    void this.screen.toast(this.isCheckin() ? 'Check-in realizado com sucesso!' : 'Check-out realizado com sucesso!');
-    this.close(saved.reply);
+    const obs = this.observacao.value;
+    return this.isCheckin()
+      ? this.save(() => this.eventoProvider.checkin(...quem, '', obs), 'Check-in realizado com sucesso!')
+      : this.save(
+          () => this.eventoProvider.checkout(...quem, presenca?.id ?? '', obs),
+          'Check-out realizado com sucesso!',
+        );
   }
 }

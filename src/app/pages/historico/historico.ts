@@ -1,7 +1,7 @@
 import { Component, inject, input, type OnInit, signal } from '@angular/core';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import type { Id } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { type MdaHistorico, MdaProvider } from '../../services/mda';
 import { UserProvider } from '../../services/user';
@@ -36,7 +36,7 @@ export class HistoricoPage implements OnInit {
   readonly realizado = signal(false);
   readonly avaliacoes = avaliacoes;
   readonly close = pageCloser();
-  readonly save = saver();
+  readonly save = closingSaver();
   private readonly mdaProvider = inject(MdaProvider);
 
   ngOnInit() {
@@ -55,6 +55,6 @@ export class HistoricoPage implements OnInit {
   async onSubmit() {
     if (this.form.invalid) return;
     const historico = { ...this.form.getRawValue(), idMda: this.idMda(), idMdaEncontro: this.idMdaEncontro() };
-    if (await this.save(null, () => this.mdaProvider.salvarHistorico(historico))) this.close();
+    await this.save(() => this.mdaProvider.salvarHistorico(historico));
   }
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import alert from 'ionicons/alert-circle.svg';
 import { mesmoId } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type MdaEncontro, MdaProvider } from '../../services/mda';
 import { ComponentsModule } from '../../widgets/components';
@@ -24,7 +24,7 @@ export class MdaEncontroAvaliacaoPage {
   readonly bocas = { 0: 'M8 16.5q4-4 8 0', 1: 'M8 15.5h8', 2: 'M8 14.5q4 4 8 0' };
   readonly alert = alert;
   readonly close = pageCloser<MdaEncontro>();
-  readonly save = saver();
+  readonly save = closingSaver();
   private readonly screen = inject(Screen);
   private readonly mdaProvider = inject(MdaProvider);
 
@@ -33,13 +33,10 @@ export class MdaEncontroAvaliacaoPage {
   }
 
   async onSubmit() {
-    const salvo = await this.save(null, () =>
-      alterar(this.mda()!, { qualidadeDiscipulo: this.qualidadeDiscipulo() }, (copia) =>
-        this.mdaProvider.salvarQualidadeDiscipulado(copia),
-      ),
+    const nota = { qualidadeDiscipulo: this.qualidadeDiscipulo() };
+    await this.save(
+      () => alterar(this.mda()!, nota, (copia) => this.mdaProvider.salvarQualidadeDiscipulado(copia)),
+      'Encontro avaliado com sucesso!',
     );
-    if (!salvo) return;
-    void this.screen.toast('Encontro avaliado com sucesso!');
-    this.close(salvo.reply);
   }
 }

@@ -3,7 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { formatDate, today } from '../../base/dates';
 import { Translator } from '../../base/translator';
 import { DataPipe } from '../../pipes/data';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type MdaDetalhes, MdaProvider } from '../../services/mda';
 import { UserProvider } from '../../services/user';
@@ -21,7 +21,7 @@ export class MdaEncontroRemarcarPage implements OnInit {
   readonly form = new FormGroup({ data: obrigatorio(), hora: obrigatorio() });
   readonly janela = computed(() => (this.limitaDatas ? janela(this.mda()?.dadosMDA, this.hoje) : undefined));
   readonly close = pageCloser();
-  readonly save = saver();
+  readonly save = closingSaver();
   private readonly encontro = computed(() => this.mda()?.dadosMDA?.proximoEncontro);
   private readonly marcado = computed(() => {
     const [data = '', hora = ''] = this.encontro()?.data?.split(' ') ?? [];
@@ -44,7 +44,7 @@ export class MdaEncontroRemarcarPage implements OnInit {
     if (janela && !janela.aceita(data)) return this.recusarData(janela.primeiro, janela.ultimo);
     // The field drops the seconds; an unchanged time goes back with them.
     const enviada = this.marcado().hora.startsWith(hora) ? this.marcado().hora : hora;
-    if (await this.save(null, () => this.mdaProvider.remarcar(this.encontro()?.id ?? '', data, enviada))) this.close();
+    await this.save(() => this.mdaProvider.remarcar(this.encontro()?.id ?? '', data, enviada));
   }
 
   private recusarData(primeiro: string, ultimo: string) {

@@ -3,11 +3,11 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import search from 'ionicons/search.svg';
 import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { diasDaSemana } from '../../services/grupo-tipo';
-import { type Mda, MdaProvider, type MdaVinculos, type Vinculo } from '../../services/mda';
+import { type DadosVinculo, type Mda, MdaProvider, type MdaVinculos, type Vinculo } from '../../services/mda';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
 import { outraPessoa } from '../../widgets/mda/abas-mda';
@@ -68,7 +68,7 @@ export class MdaPessoaAddPage implements OnInit {
   ];
   readonly search = search;
   readonly close = pageCloser<MdaVinculos>();
-  readonly save = saver();
+  readonly save = closingSaver();
   private readonly screen = inject(Screen);
   private readonly mdaProvider = inject(MdaProvider);
 
@@ -101,17 +101,13 @@ export class MdaPessoaAddPage implements OnInit {
 
   async onSubmit() {
     if (this.form.invalid) return;
-    const salvo = await this.save(null, () =>
-      this.mdaProvider.salvarVinculo({
-        ...this.form.getRawValue(),
-        id: this.mda()?.id || undefined,
-        cadastroRealizado: false,
-        pessoaA: this.pessoa(),
-        pessoaB: this.outra(),
-      }),
-    );
-    if (!salvo) return;
-    void this.screen.toast('Vinculo criado com sucesso!');
-    this.close(salvo.reply);
+    const dados: DadosVinculo = {
+      ...this.form.getRawValue(),
+      id: this.mda()?.id || undefined,
+      cadastroRealizado: false,
+      pessoaA: this.pessoa(),
+      pessoaB: this.outra(),
+    };
+    await this.save(() => this.mdaProvider.salvarVinculo(dados), 'Vinculo criado com sucesso!');
   }
 }

@@ -11,7 +11,7 @@ import { ComponentsModule } from '../components';
     @let conteudo = bloco().conteudo ?? '';
     @switch (+bloco().tipo) {
       @case (1) {
-        <div class="conteudo" [innerHTML]="conteudo | conteudo: 'layout'"></div>
+        <div class="conteudo" [innerHTML]="conteudo | conteudo: modo()"></div>
       }
       @case (2) {
         <ion-card><video-player [video]="conteudo" [id]="bloco().ordem ?? 1" /></ion-card>
@@ -39,4 +39,6 @@ import { ComponentsModule } from '../components';
 })
 export class EventoBloco {
   readonly bloco = input.required<Bloco>();
+  /** In an event's layout, the text's line ends count. */
+  readonly modo = input<'layout' | 'html'>('layout');
 }

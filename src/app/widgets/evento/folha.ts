@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
+import type { Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { type Optimistic, optimistic } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
@@ -8,8 +9,15 @@ import { EventoProvider, type PresencaEncontro } from '../../services/evento';
 /** A sheet's row, by its registration. */
 export type LinhaDaFolha = Optimistic<PresencaEncontro> & { id: Id };
 
+export interface OpcoesDaFolha {
+  later?: boolean;
+  firstPage?: 0 | 1;
+  /** In place of the sheets' own operation. */
+  salvar?: (presenca: PresencaEncontro) => Promise<Reply<unknown>>;
+}
+
 /** The paged rows of an encounter's sheet. Each changes at once, and is saved whole. */
-export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>) {
+export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: OpcoesDaFolha = {}) {
   const eventoProvider = inject(EventoProvider);
   const create = optimistic();
   const alteradas = new Map<string, LinhaDaFolha>();
@@ -18,7 +26,7 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>) {
     const id = presenca.idEventoInscricao;
     const salvar = (alterada: PresencaEncontro) => {
       alteradas.set(String(id), linha);
-      return eventoProvider.salvarPresenca(alterada);
+      return opcoes.salvar?.(alterada) ?? eventoProvider.salvarPresenca(alterada);
     };
     const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id });
     return linha;
@@ -34,6 +42,6 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>) {
       const inscritos = pagina.inscritos.map((row) => salvando.get(String(row.idEventoInscricao)) ?? linhaDe(row));
       return { ...pagina, inscritos };
     },
-    { searching: 'clear', key: 'id' },
+    { ...opcoes, searching: 'clear', key: 'id' },
   );
 }

@@ -1,0 +1,54 @@
+import { afterNextRender, computed, inject, signal } from '@angular/core';
+import { PagedList } from '../../base/paged-list';
+import { reading } from '../../screen/reading';
+import { type Encontro, EventoProvider } from '../../services/evento';
+import { chamada } from '../../widgets/evento/chamada';
+
+/** What the tabs of an encounter show. It outlives them: each list keeps its search. */
+export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown, isAvulso: () => unknown) {
+  const eventoProvider = inject(EventoProvider);
+  const id = () => encontro().id;
+  const idEvento = () => encontro().idEvento;
+  const later = true;
+
+  const atividades = reading(null, () => eventoProvider.getNotasEncontro(id()), { later });
+  const aula = reading(null, () => eventoProvider.getLayoutAula(encontro().idEnsinoAula, idEvento()), { later });
+  const estado = reading(null, () => eventoProvider.verificaCheckIn(idEvento(), id()), { later });
+  const admin = reading('Carregando', () => eventoProvider.verificaAdmin(id()), { later });
+  const contagem = reading(null, () => eventoProvider.quantidadeCheckin(idEvento(), id()), { later });
+  const loaded = signal(false);
+  /** Without them the page would pass for one with no lesson, no check-in or no administration. */
+  const perdidas = computed(() => [atividades, aula, estado, admin, contagem].filter((uma) => uma.state() === 'lost'));
+
+  afterNextRender(async () => {
+    for (const uma of isEnsino() ? [atividades, aula, estado] : [estado]) uma.start();
+    await admin.again();
+    contagem.start();
+    loaded.set(true);
+  });
+
+  return {
+    encontro,
+    isEnsino,
+    isAvulso,
+    atividades,
+    aula,
+    estado,
+    admin,
+    contagem,
+    loaded,
+    perdidas,
+    participa: computed(() => Boolean(estado()?.isInscrito || admin())),
+    encarregadoList: new PagedList((paginacao, q) => eventoProvider.getEncarregados({ q }, paginacao, id())),
+    inscritosList: chamada(
+      (paginacao, q) => eventoProvider.getPresencas({ q }, paginacao, idEvento(), id()),
+      isAvulso,
+      {
+        later,
+        firstPage: 0,
+      },
+    ),
+  };
+}
+
+export type EncontroAberto = ReturnType<typeof encontroAberto>;

@@ -1,0 +1,86 @@
+import { Component, input, signal, viewChild } from '@angular/core';
+import { IonItemOption } from '@ionic/angular/ion-item-option';
+import { IonItemOptions } from '@ionic/angular/ion-item-options';
+import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
+import { TranslatePipe } from '../../base/translator';
+import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
+
+/**
+ * A row with actions behind its two ends, which sliding it shows. The keyboard and a screen reader find them all behind
+ * a "more" button that shows only while it has the focus.
+ */
+@Component({
+  selector: 'sliding-row',
+  imports: [BotaoOpcoes, IonItemOption, IonItemOptions, IonItemSliding, TranslatePipe],
+  template: `
+    <ion-item-sliding [disabled]="!start().length && !end().length" (ionDrag)="dragged.set(true)">
+      <ng-content />
+      @for (side of sides; track side) {
+        <ion-item-options [side]="side">
+          @for (action of side === 'start' ? start() : end(); track action.text) {
+            <ion-item-option [color]="action.destructive ? 'danger' : 'primary'" (click)="run(action, $event)">
+              {{ action.text | translate }}
+            </ion-item-option>
+          }
+        </ion-item-options>
+      }
+    </ion-item-sliding>
+    @if (start().length || end().length) {
+      <botao-opcoes [nome]="nome()" (click)="options($event)" />
+    }
+  `,
+  host: { '(pointerdown)': 'dragged.set(false)', '(click)': 'openOption()' },
+  styles: `
+    :host {
+      position: relative;
+      display: block;
+    }
+    ion-item-option {
+      width: 104px;
+      font-weight: 600;
+      text-transform: none;
+    }
+    botao-opcoes {
+      position: absolute;
+      bottom: 4px;
+      inset-inline-start: 20px;
+      z-index: 2;
+      border-radius: 12px;
+      background: var(--superficie);
+    }
+    botao-opcoes:not(:focus-within) {
+      opacity: 0;
+      pointer-events: none;
+    }
+  `,
+})
+export class SlidingRow {
+  /** Whose row, for a screen reader. */
+  readonly nome = input.required<string>();
+  readonly start = input<RowAction[]>([]);
+  readonly end = input<RowAction[]>([]);
+  /** A tap shows the end's actions too, unless it closes a row that is open. */
+  readonly tap = input(false);
+
+  protected readonly sides = ['start', 'end'] as const;
+  /** A mouse ends its drag with a click. */
+  protected readonly dragged = signal(false);
+  private readonly sliding = viewChild.required(IonItemSliding);
+  private readonly actions = rowActions();
+
+  protected async openOption() {
+    if (this.dragged() || (await this.sliding().closeOpened())) return;
+    if (this.tap() && this.end().length) await this.sliding().open('end');
+  }
+
+  protected run(action: RowAction, event: Event) {
+    event.stopPropagation();
+    void this.sliding().close();
+    action.run();
+  }
+
+  protected options(event: Event) {
+    event.stopPropagation();
+    return this.actions.options([...this.end(), ...this.start()]);
+  }
+}
