@@ -19,6 +19,7 @@ export * as mensagem from './mensagem/mensagem.ts';
 export * as midia from './midia/midia.ts';
 export * as multiigreja from './multiigreja/multiigreja.ts';
 export * as noticia from './noticia/noticia.ts';
+export * as ovelhinhas from './ovelhinhas/ovelhinhas.ts';
 export * as oracao from './oracao/oracao.ts';
 export * as pessoa from './pessoa/pessoa.ts';
 export * as privacidade from './privacidade/privacidade.ts';

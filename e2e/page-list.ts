@@ -8,6 +8,9 @@ const acompanhamento = {
 const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
 const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
 const escala = { entidade: 'cultoagenda', idEntidade: 1, idEscala: 1 };
+const ovelhinha = { id_ovelhinhas: 3, nome: 'Primários', tipo: null, faixa_etaria_inicial: 6, faixa_etaria_final: 9 };
+const reuniaoDaTurma = { id: 3, id_ovelhinhas: 3, tema: 'A ovelha perdida', data_inicio: '2024-05-10 09:00:00' };
+const crianca = { id_participante: 3, id_reuniao: 3, nome: 'Davi', pessoa_entrada_telCelular: '11981001117' };
 
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
@@ -202,6 +205,22 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['NoticiaLinksPage', { links: [{ nome: 'Enquetes', target: 'enquete' }] }],
   ['NoticiaPage'],
   ['NoticiaVideosPage', { videos: [{ id: 1, nome: 'Convite', url: null, config: { plataforma: 'youtube' } }] }],
+  ['OvelhinhasAddDependentesPage', { idade: 12, idDependente: 1 }],
+  ['OvelhinhasAddResponsavelPage', { idReuniao: 3, idOvelhinha: 3, reCheck: true }],
+  ['OvelhinhasAddReuniaoPage', { idOvelhinha: 3, reuniao: reuniaoDaTurma }],
+  ['OvelhinhasDetalhesParticipantePage', { participante: crianca }],
+  ['OvelhinhasEditarFamiliarPage', { pessoa: { id: 4, nome: 'Júlia', alimenticia: 'Sem amendoim' } }, 'membro'],
+  ['OvelhinhasFamiliaresPage', { idade: 12 }, 'membro'],
+  ['OvelhinhasGerenciarPage', { ovelhinha }],
+  ['OvelhinhasImprimirCodigoPage', { idade: 12 }, 'membro'],
+  ['OvelhinhasListagemPage', { ovelhinhas: [ovelhinha] }],
+  ['OvelhinhasListagemReunioesPage', { ovelhinha, reunioes: [reuniaoDaTurma] }],
+  ['OvelhinhasPage'],
+  ['OvelhinhasReuniaoPage', { reuniao: reuniaoDaTurma }],
+  ['OvelinhasEncontroPage', { reuniao: { tema: 'A criação', dataInicio: '2024-05-10 09:30:00', pauta: null } }],
+  ['OvelinhasPage', {}, 'membro'],
+  ['OvelinhasPessoasHistoricoPage', { idPessoa: 3 }, 'membro'],
+  ['OvelinhasPessoasPage', {}, 'membro'],
   ['OracaoAddPage', { isTestemunho: true, idOracao: 1 }, 'membro'],
   ['OracaoAdmAddPage', { tipo: '0' }],
   ['OracaoAdmFiltroPage', { tipo: '0' }],

@@ -190,6 +190,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
                 ]
               : []),
           ),
+          juntos(
+            icone('children', '#c4522f', pagina('Ovelhinhas', 'OvelhinhasPage')),
+            icone('child-reaching', '#3f74ab', pagina('Meus filhos', 'OvelinhasPage')),
+          ),
           leituras,
           [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
@@ -227,6 +231,8 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         juntos(
           icone('users', '#3f74ab', pagina('Pessoas', 'PessoaPage')),
           icone('qrcode', '#20806f', fora('Códigos', '_system', new URL('/demo/codigos', portal).href)),
+          icone('qrcode', '#20806f', fora('Códigos', '_system', portal.replace(/portal$/, 'demo/codigos'))),
+          icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
         // For the group that both the leader and the staff manage.
         [
@@ -298,6 +304,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           [escrito('#f7b094', pagina('Celebraciones', 'CultoPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
+          juntos(
+            escrito('#ffe2a0', pagina('Corderitos', 'OvelhinhasPage'), { font_color: '#1d2b2f' }),
+            escrito('#f7b094', pagina('Mis hijos', 'OvelinhasPage'), { font_color: '#1d2b2f' }),
+          ),
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),

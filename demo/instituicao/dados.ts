@@ -25,7 +25,7 @@ export interface InstituicaoDemo extends Instituicao {
 /** The switches that are on at the first institution; the second has the others on. */
 const ligadas = [
   4, 8, 9, 10, 11, 12, 18, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 110, 112, 113, 117, 118,
-  119, 120, 121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 186, 189, 193, 211, 212, 213, 214, 217, 218,
+  119, 120, 121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 186, 189, 193, 211, 212, 213, 214, 217, 218, 219,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>
@@ -68,6 +68,8 @@ export function criarInstituicoes(): InstituicaoDemo[] {
       ],
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
       nomenclatura: {
+        ovelhinha: 'Turma',
+        ovelhinhas: 'Ovelhinhas',
         mda: 'Discipulado',
         discipulo: 'discípulo',
         grupo: 'Grupo',
@@ -133,6 +135,8 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         instituicao: 'Iglesia',
         hinario: 'Cancionero',
         hinarios: 'Cantos',
+        ovelhinha: 'Sala',
+        ovelhinhas: 'Corderitos',
         mda: 'Mentoría',
         discipulo: 'Aprendiz',
         discipulador: 'Mentor',

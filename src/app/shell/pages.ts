@@ -296,22 +296,50 @@ export const pages = {
   OracaoRespostaPage: () => import('../pages/oracao-resposta/oracao-resposta').then((m) => m.OracaoRespostaPage),
   OracaoTestemunhoPage: () =>
     import('../pages/oracao-testemunho/oracao-testemunho').then((m) => m.OracaoTestemunhoPage),
-  OvelhinhasAddDependentesPage: soon,
-  OvelhinhasAddResponsavelPage: soon,
-  OvelhinhasAddReuniaoPage: soon,
-  OvelhinhasDetalhesParticipantePage: soon,
-  OvelhinhasEditarFamiliarPage: soon,
-  OvelhinhasFamiliaresPage: soon,
-  OvelhinhasGerenciarPage: soon,
-  OvelhinhasImprimirCodigoPage: soon,
-  OvelhinhasListagemPage: soon,
-  OvelhinhasListagemReunioesPage: soon,
-  OvelhinhasPage: soon,
-  OvelhinhasReuniaoPage: soon,
-  OvelinhasEncontroPage: soon,
-  OvelinhasPage: soon,
-  OvelinhasPessoasHistoricoPage: soon,
-  OvelinhasPessoasPage: soon,
+  OvelhinhasAddDependentesPage: () =>
+    import('../pages/ovelhinhas-add-dependentes/ovelhinhas-add-dependentes').then(
+      (m) => m.OvelhinhasAddDependentesPage,
+    ),
+  OvelhinhasAddResponsavelPage: () =>
+    import('../pages/ovelhinhas-add-responsavel/ovelhinhas-add-responsavel').then(
+      (m) => m.OvelhinhasAddResponsavelPage,
+    ),
+  OvelhinhasAddReuniaoPage: () =>
+    import('../pages/ovelhinhas-add-reuniao/ovelhinhas-add-reuniao').then((m) => m.OvelhinhasAddReuniaoPage),
+  OvelhinhasDetalhesParticipantePage: () =>
+    import('../pages/ovelhinhas-detalhes-participante/ovelhinhas-detalhes-participante').then(
+      (m) => m.OvelhinhasDetalhesParticipantePage,
+    ),
+  OvelhinhasEditarFamiliarPage: () =>
+    import('../pages/ovelhinhas-editar-familiar/ovelhinhas-editar-familiar').then(
+      (m) => m.OvelhinhasEditarFamiliarPage,
+    ),
+  OvelhinhasFamiliaresPage: () =>
+    import('../pages/ovelhinhas-familiares/ovelhinhas-familiares').then((m) => m.OvelhinhasFamiliaresPage),
+  OvelhinhasGerenciarPage: () =>
+    import('../pages/ovelhinhas-gerenciar/ovelhinhas-gerenciar').then((m) => m.OvelhinhasGerenciarPage),
+  OvelhinhasImprimirCodigoPage: () =>
+    import('../pages/ovelhinhas-imprimir-codigo/ovelhinhas-imprimir-codigo').then(
+      (m) => m.OvelhinhasImprimirCodigoPage,
+    ),
+  OvelhinhasListagemPage: () =>
+    import('../pages/ovelhinhas-listagem/ovelhinhas-listagem').then((m) => m.OvelhinhasListagemPage),
+  OvelhinhasListagemReunioesPage: () =>
+    import('../pages/ovelhinhas-listagem-reunioes/ovelhinhas-listagem-reunioes').then(
+      (m) => m.OvelhinhasListagemReunioesPage,
+    ),
+  OvelhinhasPage: () => import('../pages/ovelhinhas/ovelhinhas').then((m) => m.OvelhinhasPage),
+  OvelhinhasReuniaoPage: () =>
+    import('../pages/ovelhinhas-reuniao/ovelhinhas-reuniao').then((m) => m.OvelhinhasReuniaoPage),
+  OvelinhasEncontroPage: () =>
+    import('../pages/ovelinhas-encontro/ovelinhas-encontro').then((m) => m.OvelinhasEncontroPage),
+  OvelinhasPage: () => import('../pages/ovelinhas/ovelinhas').then((m) => m.OvelinhasPage),
+  OvelinhasPessoasHistoricoPage: () =>
+    import('../pages/ovelinhas-pessoas-historico/ovelinhas-pessoas-historico').then(
+      (m) => m.OvelinhasPessoasHistoricoPage,
+    ),
+  OvelinhasPessoasPage: () =>
+    import('../pages/ovelinhas-pessoas/ovelinhas-pessoas').then((m) => m.OvelinhasPessoasPage),
   PedidoPreceCadastrarPage: () =>
     import('../pages/pedido-prece-cadastrar/pedido-prece-cadastrar').then((m) => m.PedidoPreceCadastrarPage),
   PedidoPreceGracaPage: () =>
