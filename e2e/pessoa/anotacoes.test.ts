@@ -69,7 +69,6 @@ test('the list shows a change whose slow save ends after the editor was left', a
   await botao('Salvar Anotação').click();
   await page.locator('page-anotacao-edit').getByRole('button', { name: 'Voltar' }).click();
   await campo().waitFor({ state: 'detached' });
-  await it.request('/pessoa/get-anotacoes', 2);
   answer();
   await page.locator('page-anotacao-list').getByText('Chegou depois').waitFor();
 });
