@@ -2,6 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Translator } from '../base/translator';
 import { Screen } from '../screen/screen';
 import { memberCode } from './member-code';
+import { Store } from './store';
 
 /** How a scan ended; only one that was read has a text. `unseen`: it was not the person who gave up. */
 export type Scan =
@@ -19,10 +20,22 @@ const nativeCancel = 'OS-PLUG-BARC-0006';
 export class Scanner {
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
+  private readonly store = inject(Store);
   private scanning = false;
 
-  /** Says nothing about how it ended: that is the page's to do. The second tap of a double tap counts as cancelled. */
-  async scan(): Promise<Scan> {
+  /**
+   * Says nothing about how it ended: that is the page's to do. The second tap of a double tap counts as cancelled.
+   * A print station's code that is scanned by mistake comes without the institution's token, since a text may end up
+   * in a search field or an address.
+   */
+  async scan({ withToken = false } = {}): Promise<Scan> {
+    const scan = await this.read();
+    if (scan.state !== 'read' || withToken) return scan;
+    const token = (await this.store.get<{ apiToken?: string | null }>('instituicao'))?.apiToken;
+    return token ? { ...scan, text: scan.text.replaceAll(token, '***') } : scan;
+  }
+
+  private async read(): Promise<Scan> {
     if (this.scanning) return unseen;
     this.scanning = true;
     try {
@@ -40,8 +53,8 @@ export class Scanner {
   }
 
   /** The scanned text, or none. Tells when there is no camera. */
-  async text(onCancel?: () => void) {
-    const scan = await this.scan();
+  async text(onCancel?: () => void, { withToken = false } = {}) {
+    const scan = await this.scan({ withToken });
     if (scan.state === 'cancelled') onCancel?.();
     if (scan.state === 'no camera') {
       const text = 'Não foi possível abrir a câmera do celular. Valide as permissões do aplicativo';

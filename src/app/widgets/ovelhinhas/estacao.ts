@@ -7,7 +7,7 @@ export function leitorDeEstacao() {
   const scanner = inject(Scanner);
   const screen = inject(Screen);
   return async (token: string | null | undefined) => {
-    const codigo = await scanner.text();
+    const codigo = await scanner.text(undefined, { withToken: true });
     if (token && codigo.includes(token)) return codigo;
     if (codigo) void screen.toast('Codigo inválido');
     return undefined;
