@@ -1,22 +1,22 @@
-import { Component, computed, input, output, viewChild } from '@angular/core';
-import { IonItemOption } from '@ionic/angular/ion-item-option';
-import { IonItemOptions } from '@ionic/angular/ion-item-options';
-import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
+import { Component, computed, input, output } from '@angular/core';
 import logIn from 'ionicons/log-in.svg';
 import logOut from 'ionicons/log-out.svg';
 import { PipesModule } from '../../pipes/pipes';
 import type { ParticipanteOvelhinha } from '../../services/ovelhinhas';
 import { ComponentsModule } from '../../widgets/components';
+import { SlidingRow } from '../../widgets/lists/sliding-row';
 import { MarcaCrianca } from '../../widgets/ovelhinhas/marca-crianca';
 import { naSala, primeiraVez, temIdade } from '../../widgets/ovelhinhas/regras';
 
-/** A child of the meeting, with its options on both sides: a swipe, a tap or an arrow key uncovers them. */
+/** A child of the meeting, with its options on both sides. */
 @Component({
   selector: 'linha-participante',
-  imports: [ComponentsModule, IonItemOption, IonItemOptions, IonItemSliding, MarcaCrianca, PipesModule],
+  imports: [ComponentsModule, MarcaCrianca, PipesModule, SlidingRow],
   templateUrl: 'linha-participante.html',
   styles: `
     :host {
+      --acao-start: 93.5px;
+      --acao-end: 86px;
       display: block;
     }
     preload-image {
@@ -26,25 +26,10 @@ import { naSala, primeiraVez, temIdade } from '../../widgets/ovelhinhas/regras';
       margin-inline-start: 8px;
       color: var(--laranja);
     }
-    ion-item-option {
-      font-size: 0.875rem;
-      font-weight: 600;
-      text-transform: none;
-    }
-    [side='start'] ion-item-option {
-      min-width: 93.5px;
-    }
-    [side='end'] ion-item-option {
-      min-width: 86px;
-    }
   `,
 })
 export class LinhaParticipante {
   readonly participante = input.required<ParticipanteOvelhinha>();
-  /** With a side when an arrow key asks for one. */
-  readonly tocar = output<'start' | 'end' | undefined>();
-  /** Before any of the four options. */
-  readonly escolher = output();
   readonly remover = output();
   readonly imprimir = output();
   readonly detalhes = output();
@@ -60,26 +45,12 @@ export class LinhaParticipante {
       { label: 'Saída', icone: logOut, cor: 'danger', quem: pessoa_saida, quando: data_check_out },
     ];
   });
-  protected inicioDoToque = 0;
-  private readonly sliding = viewChild.required(IonItemSliding);
-
-  abrir(lado: 'start' | 'end' = this.naSala() ? 'end' : 'start') {
-    void this.sliding().open(lado);
-  }
-
-  fechar() {
-    void this.sliding().close();
-  }
-
-  /** A swipe with a mouse ends in a click too. */
-  protected toque({ detail, clientX }: MouseEvent) {
-    if (!detail || Math.abs(clientX - this.inicioDoToque) < 10) this.tocar.emit(undefined);
-  }
-
-  protected opcao(event: Event, qual: 'remover' | 'imprimir' | 'detalhes' | 'saida') {
-    event.stopPropagation();
-    this.fechar();
-    this.escolher.emit();
-    this[qual].emit();
-  }
+  protected readonly inicio = [
+    { text: 'Remover', destructive: true, run: () => this.remover.emit() },
+    { text: 'Imprimir', run: () => this.imprimir.emit() },
+  ];
+  protected readonly fim = computed(() => [
+    { text: 'Detalhes', run: () => this.detalhes.emit() },
+    ...(this.naSala() ? [{ text: 'Saída', destructive: true, run: () => this.saida.emit() }] : []),
+  ]);
 }

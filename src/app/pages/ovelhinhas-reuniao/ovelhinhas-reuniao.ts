@@ -41,7 +41,6 @@ export class OvelhinhasReuniaoPage {
   readonly close = pageCloser();
   /** A scanned person, asked for until the platform has answered or the search text has changed. */
   private lido?: { id: Id; texto: string };
-  private activeItemSliding?: LinhaParticipante;
   private readonly save = saver();
   private readonly actions = rowActions();
   private readonly lerEstacao = leitorDeEstacao();
@@ -61,19 +60,6 @@ export class OvelhinhasReuniaoPage {
     await this.participantes.again();
   }
 
-  openOption(linha: LinhaParticipante, lado?: 'start' | 'end') {
-    const aberta = this.activeItemSliding;
-    this.closeOption();
-    if (aberta) return;
-    this.activeItemSliding = linha;
-    linha.abrir(lado);
-  }
-
-  closeOption() {
-    this.activeItemSliding?.fechar();
-    this.activeItemSliding = undefined;
-  }
-
   async removerParticipante({ id }: ReuniaoOvelhinha, { id_participante }: ParticipanteOvelhinha) {
     const recarregar = () => this.participantes.again();
     const pergunta = { title: 'Atenção', message: 'Deseja realmente remover essa pessoa?', refused: recarregar };
@@ -91,8 +77,10 @@ export class OvelhinhasReuniaoPage {
       idResponsavelCrianca: participante.id_pessoa_entrada,
       idReuniao: participante.id_reuniao,
     };
-    if (await this.save('Carregando', () => this.ovelhinhasProvider.imprimirEtiquetaParticipante(dados, codigo)))
-      void this.screen.toast('Imprimindo');
+    const salvo = await this.save('Carregando', () =>
+      this.ovelhinhasProvider.imprimirEtiquetaParticipante(dados, codigo),
+    );
+    if (salvo?.reply) void this.screen.toast('Imprimindo');
   }
 
   detalhes(participante: ParticipanteOvelhinha) {
@@ -126,7 +114,6 @@ export class OvelhinhasReuniaoPage {
     // The name of the child scanned before would hide this one.
     const filtro = { q: lido ? '' : text(), id: lido?.id, t: 0, idReuniao: this.reuniao()?.id };
     const pagina = await this.ovelhinhasProvider.getParticipantesReuniao(filtro, paginacao);
-    this.closeOption();
     if (pagina && lido && lido === this.lido) {
       this.lido = undefined;
       text.set(pagina.pessoas[0]?.nome ?? text());

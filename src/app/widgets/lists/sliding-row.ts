@@ -7,7 +7,7 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
 
 /**
  * A row with actions behind its two ends, which sliding it shows. The keyboard and a screen reader find them all behind
- * a "more" button that shows only while it has the focus.
+ * a "more" button that shows only while it has the focus. `--acao-start` and `--acao-end` are the width of one action.
  */
 @Component({
   selector: 'sliding-row',
@@ -18,7 +18,11 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
       @for (side of sides; track side) {
         <ion-item-options [side]="side">
           @for (action of side === 'start' ? start() : end(); track action.text) {
-            <ion-item-option [color]="action.destructive ? 'danger' : 'primary'" (click)="run(action, $event)">
+            <ion-item-option
+              [color]="action.destructive ? 'danger' : 'primary'"
+              [style.width]="'var(--acao-' + side + ', 104px)'"
+              (click)="run(action, $event)"
+            >
               {{ action.text | translate }}
             </ion-item-option>
           }
@@ -36,7 +40,6 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
       display: block;
     }
     ion-item-option {
-      width: 104px;
       font-weight: 600;
       text-transform: none;
     }
@@ -59,8 +62,8 @@ export class SlidingRow {
   readonly nome = input.required<string>();
   readonly start = input<RowAction[]>([]);
   readonly end = input<RowAction[]>([]);
-  /** A tap shows the end's actions too, unless it closes a row that is open. */
-  readonly tap = input(false);
+  /** A tap shows the end's actions too, or those of the side named, unless it closes a row that is open. */
+  readonly tap = input<boolean | 'start' | 'end'>(false);
 
   protected readonly sides = ['start', 'end'] as const;
   /** A mouse ends its drag with a click. */
@@ -70,7 +73,8 @@ export class SlidingRow {
 
   protected async openOption() {
     if (this.dragged() || (await this.sliding().closeOpened())) return;
-    if (this.tap() && this.end().length) await this.sliding().open('end');
+    const side = this.tap() === 'start' ? 'start' : 'end';
+    if (this.tap() && this[side]().length) await this.sliding().open(side);
   }
 
   protected run(action: RowAction, event: Event) {
