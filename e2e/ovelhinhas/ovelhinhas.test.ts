@@ -158,8 +158,10 @@ test('staff find a child by its code, reprint its label, and hand it over only w
     assert.equal(await it.page.getByRole('searchbox').inputValue(), nome);
   }
 
-  await linha('Enzo').getByRole('button').first().press('ArrowRight');
-  await tocar('reuniao', 'Imprimir');
+  await linha('Enzo')
+    .getByRole('button', { name: /Opções/ })
+    .press('Enter');
+  await responder('Imprimir', 'ion-action-sheet');
   await showCode(it.page, estacao);
   await responder('Sim');
   await ver('Imprimindo');
@@ -227,6 +229,51 @@ test('children gathered for a link that is refused are there for the next try', 
   await linha('Davi').waitFor();
   await tocar('reuniao', 'Adicionar Foto');
   assert.deepEqual((await it.request('/grupo/get-fotos')).body, { entidade: 'Ovelhinhas', idReuniao: 3 });
+});
+
+test('a child who was handed over while the staff went back shows so once the platform has agreed', async () => {
+  let concordar!: () => void;
+  const espera = new Promise<void>((done) => (concordar = done));
+  it.reply('/ovelhinhas/saida-participante', (_, own) => espera.then(own));
+  await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');
+  await linha('Enzo').tap();
+  await tocar('reuniao', 'Saída');
+  await tocar('add-responsavel', 'Selecionar Responsável');
+  await escolher('Tatiane');
+  await tocar('add-responsavel', 'Saída');
+  await corpo('saida-participante');
+  await tocar('add-responsavel', 'Voltar');
+  await fechou('add-responsavel');
+  assert.match(await linha('Enzo').innerText(), /Não Informado/);
+  concordar();
+  await linha('Enzo').getByText('Não Informado').waitFor({ state: 'detached' });
+});
+
+test('one guardian’s children are not offered to the next after a refused addition', async () => {
+  async function responsavel(botao: string, nome: string) {
+    await tocar('add-responsavel', botao);
+    await it.page.locator('page-buscar-pessoa').getByRole('searchbox').fill(nome);
+    await escolher(nome);
+    await tocar('add-responsavel', 'Proximo');
+  }
+  platform('recusar', 'add-participantes-reuniao');
+  await it.open('OvelhinhasAddResponsavelPage', { idReuniao: 3, idOvelhinha: 3, idade: 12 }, 'lider');
+  await responsavel('Selecionar Responsável', 'Beatriz');
+  await tocar('add-dependentes', 'Selecionar Dependente');
+  await escolher('Davi');
+  await tocar('add-dependentes', 'Salvar');
+  await ver(/recusada/);
+  await responsavel('Alterar Responsável', 'Tatiane');
+  await ver('Nenhum Dependente Cadastrado');
+});
+
+test('a station’s code that is scanned for a child’s takes no token into the search', async () => {
+  await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');
+  await linha('Sofia').waitFor();
+  await showCode(it.page, '{"estacao":1,"token":"instituicao-1"}');
+  await tocar('reuniao', 'QR Code');
+  const { query } = await it.request('/ovelhinhas/get-participantes-reuniao', 2);
+  assert.equal(query['id'], '{"estacao":1,"token":"***"}');
 });
 
 test('a meeting keeps its start when it is edited, and its form stays open on a refusal', async () => {

@@ -73,7 +73,7 @@ export function saver() {
  * The uncovered save that ends a form: the page closes with the reply, and the toast tells of it. Whoever goes back
  * meanwhile leaves the opener waiting for that reply, so that it shows what was saved. The form stays busy as it leaves.
  */
-export function closingSaver() {
+export function closingSaver(tell?: Tell) {
   const screen = inject(Screen);
   const modal = inject(IonModalToken, { optional: true });
   const save = saver();
@@ -81,7 +81,7 @@ export function closingSaver() {
   const busy = computed(() => save.busy() || done());
 
   async function send(work: () => Promise<Reply<unknown>>, toast?: string) {
-    const saved = await save(null, work);
+    const saved = await save(null, work, tell);
     if (!saved) return undefined;
     done.set(Boolean(modal));
     // An empty reply is no refusal, but no word of success either: the opener shows what has become of it.

@@ -2,9 +2,9 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { formatDate } from '../../base/dates';
 import { refused } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { Scanner } from '../../device/scanner';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import {
   type Anos,
@@ -51,10 +51,13 @@ export class OvelhinhasAddResponsavelPage {
   readonly pessoa = signal<Familiar | undefined>(undefined);
   readonly idParentescoSelecionado = campo<Id>(Validators.required);
   readonly parentescos = parentescos;
-  readonly save = saver();
-  readonly close = pageCloser<true>();
+  readonly concluir = closingSaver();
+  readonly close = pageCloser<object | true>();
+  private readonly save = saver();
   /** Those of a try that failed: the next one starts with them, so that nobody is registered twice. */
   private dependentes: Familiar[] = [];
+  /** Their link was accepted: they are this guardian's, and are not offered to the next one. */
+  private vinculados = false;
   private readonly scanner = inject(Scanner);
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
@@ -84,8 +87,7 @@ export class OvelhinhasAddResponsavelPage {
       data_check_out: formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss'),
       id_pessoa_saida: this.pessoa()?.id,
     };
-    if (await this.save(null, () => this.ovelhinhasProvider.saidaParticipante(this.idReuniao(), participante)))
-      this.close(true);
+    await this.concluir(() => this.ovelhinhasProvider.saidaParticipante(this.idReuniao(), participante));
   }
 
   async addDependentes() {
@@ -100,7 +102,9 @@ export class OvelhinhasAddResponsavelPage {
     const inscricao = { responsavel, idOvelhinha: this.idOvelhinha(), idReuniao: this.idReuniao(), pessoas };
     const inscrever = async () => {
       const vinculo = await this.ovelhinhasProvider.salvarVinculoDependentes(responsavel, pessoas);
-      return refused(vinculo) ? vinculo : this.ovelhinhasProvider.addParticipantesReuniao(inscricao);
+      if (refused(vinculo)) return vinculo;
+      this.vinculados = true;
+      return this.ovelhinhasProvider.addParticipantesReuniao(inscricao);
     };
     if (await this.save('Salvando', inscrever, 'toast')) this.close(true);
   }
@@ -110,9 +114,9 @@ export class OvelhinhasAddResponsavelPage {
     const idParentesco = this.idParentescoSelecionado.value;
     this.idParentescoSelecionado.markAsTouched();
     if (!pessoa || !idParentesco) return;
-    const vincular = () =>
-      this.ovelhinhasProvider.salvarVinculoDependentes(this.idOvelhinha(), [{ idParentesco, id: pessoa.id }]);
-    if (await this.save(null, vincular, 'toast')) this.close(true);
+    await this.concluir(() =>
+      this.ovelhinhasProvider.salvarVinculoDependentes(this.idOvelhinha(), [{ idParentesco, id: pessoa.id }]),
+    );
   }
 
   async leitor() {
@@ -131,6 +135,10 @@ export class OvelhinhasAddResponsavelPage {
 
   private escolher(pessoa: Familiar | undefined) {
     if (!pessoa) return;
+    if (this.vinculados && !mesmoId(pessoa.id, this.pessoa()?.id)) {
+      this.dependentes = [];
+      this.vinculados = false;
+    }
     this.pessoa.set(pessoa);
     this.idParentescoSelecionado.markAsUntouched();
   }

@@ -2,7 +2,7 @@ import { Component, inject, input, type OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { calendarDay, formatDate } from '../../base/dates';
 import type { Id } from '../../base/values';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { OvelhinhasProvider, type ReuniaoOvelhinha } from '../../services/ovelhinhas';
 import { ComponentsModule } from '../../widgets/components';
@@ -29,8 +29,8 @@ export class OvelhinhasAddReuniaoPage implements OnInit {
     horaInicio: campo(),
     horaFim: campo(Validators.required),
   });
-  readonly save = saver();
-  readonly close = pageCloser<true>();
+  readonly save = closingSaver('toast');
+  readonly close = pageCloser<object | true>();
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
 
@@ -51,7 +51,6 @@ export class OvelhinhasAddReuniaoPage implements OnInit {
     const datas = periodo(valores.data_inicio!, horaInicio, horaFim);
     if (!datas) return void this.screen.toast('Informe uma data valida');
     const reuniao = { ...valores, ...datas, id: this.reuniao()?.id };
-    if (await this.save(null, () => this.ovelhinhasProvider.salvarReuniao(this.idOvelhinha(), reuniao), 'toast'))
-      this.close(true);
+    await this.save(() => this.ovelhinhasProvider.salvarReuniao(this.idOvelhinha(), reuniao));
   }
 }

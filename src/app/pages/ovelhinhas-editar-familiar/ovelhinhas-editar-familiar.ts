@@ -5,7 +5,7 @@ import { calendarDay } from '../../base/dates';
 import { refused } from '../../base/service-client';
 import { type Id, soDigitos } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type Familiar, OvelhinhasProvider } from '../../services/ovelhinhas';
 import { UserProvider } from '../../services/user';
@@ -77,7 +77,7 @@ export class OvelhinhasEditarFamiliarPage implements OnInit {
   readonly necessidades = necessidades;
   readonly parentescos = parentescos;
   readonly camera = camera;
-  readonly save = saver();
+  readonly save = closingSaver('toast');
   readonly close = pageCloser<Familiar>();
   /** Who was saved by a try whose link then failed: the next try changes that person, and creates no second one. */
   private salva?: Familiar;
@@ -112,9 +112,7 @@ export class OvelhinhasEditarFamiliarPage implements OnInit {
 
   async onSubmit() {
     this.form.markAllAsTouched();
-    if (this.form.invalid) return;
-    const salvo = await this.save(null, () => this.salvar(), 'toast');
-    if (salvo) this.close(salvo.reply);
+    if (!this.form.invalid) await this.save(() => this.salvar());
   }
 
   private async salvar() {
