@@ -236,6 +236,11 @@ test('a child who was handed over while the staff went back shows so once the pl
   const espera = new Promise<void>((done) => (concordar = done));
   it.reply('/ovelhinhas/saida-participante', (_, own) => espera.then(own));
   await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');
+  await linha('Sofia').tap();
+  await em('reuniao').getByRole('button', { name: 'Saída' }).waitFor();
+  // With a row open, a tap on another one only closes it.
+  await linha('Enzo').tap();
+  await em('reuniao').getByRole('button', { name: 'Saída' }).waitFor({ state: 'hidden' });
   await linha('Enzo').tap();
   await tocar('reuniao', 'Saída');
   await tocar('add-responsavel', 'Selecionar Responsável');

@@ -33,7 +33,7 @@ import { BotaoOpcoes, type RowAction, rowActions } from './row-actions';
       <botao-opcoes [nome]="nome()" (click)="options($event)" />
     }
   `,
-  host: { '(pointerdown)': 'dragged.set(false)', '(click)': 'openOption()' },
+  host: { '(pointerdown)': 'press()', '(click)': 'openOption()' },
   styles: `
     :host {
       position: relative;
@@ -68,11 +68,18 @@ export class SlidingRow {
   protected readonly sides = ['start', 'end'] as const;
   /** A mouse ends its drag with a click. */
   protected readonly dragged = signal(false);
+  /** Another row closes as the finger comes down, before the click. */
+  private wasOpen = false;
   private readonly sliding = viewChild.required(IonItemSliding);
   private readonly actions = rowActions();
 
+  protected press() {
+    this.dragged.set(false);
+    this.wasOpen = Boolean(document.querySelector('.item-sliding-active-slide:not(.item-sliding-closing)'));
+  }
+
   protected async openOption() {
-    if (this.dragged() || (await this.sliding().closeOpened())) return;
+    if (this.dragged() || (await this.sliding().closeOpened()) || this.wasOpen) return;
     const side = this.tap() === 'start' ? 'start' : 'end';
     if (this.tap() && this[side]().length) await this.sliding().open(side);
   }
