@@ -7,7 +7,7 @@ import type { Status } from './regras';
   selector: 'contribua-dados',
   template: '<ng-content />',
   styles:
-    ':host { display: grid; grid-template-columns: repeat(auto-fit, minmax(max(7rem, 40%), 1fr)); gap: 12px 8px; margin: 16px; }',
+    ':host { display: grid; grid-template-columns: repeat(auto-fit, minmax(max(7rem, 40%), auto)); gap: 12px 8px; margin: 16px; }',
 })
 export class ContribuaDados {}
 
