@@ -48,6 +48,10 @@ import { TranslatePipe, Translator } from '../base/translator';
       line-height: 1.2;
       white-space: normal;
     }
+    /* An institution's words come as they are written inside a sentence. */
+    h1::first-letter {
+      text-transform: uppercase;
+    }
   `,
 })
 export class AppHeader {

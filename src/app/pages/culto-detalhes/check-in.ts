@@ -1,5 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
-import qrCode from 'ionicons/qr-code-outline.svg';
+import qrCode from 'ionicons/qr-code.svg';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { Scanner } from '../../device/scanner';

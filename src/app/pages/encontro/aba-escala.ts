@@ -54,11 +54,6 @@ import type { EncontroAberto } from './encontro-aberto';
       color: var(--verde);
       vertical-align: -0.15em;
     }
-    .vazia {
-      padding-block: 12px;
-      color: var(--texto-suave);
-      font-weight: 700;
-    }
   `,
 })
 export class AbaEscala {

@@ -33,7 +33,6 @@ import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
       </ion-card>
     </ion-content>
   `,
-  styles: 'h2 { font-weight: 600; }',
 })
 export class EscalaGrupoPage extends PassoDaEscala {
   /** 1 groups, 2 ministries. */

@@ -47,7 +47,6 @@ const primeiros = 5;
       }
     </ion-card>
   `,
-  styles: 'ion-label h2 { font-weight: 600; }',
 })
 export class EncontrosPassados {
   readonly mda = input.required<MdaDetalhes>();

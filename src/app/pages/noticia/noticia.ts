@@ -15,6 +15,8 @@ import { ListTituloResumo } from './list-titulo-resumo';
   templateUrl: 'noticia.html',
   styles: `
     ion-segment-button {
+      --padding-start: 16px;
+      --padding-end: 16px;
       flex: 1 0 auto;
       min-width: max-content;
       text-transform: none;

@@ -22,10 +22,7 @@ import { OracaoPublica } from './oracao-publica';
       margin-block: 4px -8px;
     }
     ion-content ion-segment-button {
-      --padding-start: 4px;
-      --padding-end: 4px;
-      font-size: 0.9375rem;
-      white-space: normal;
+      font-size: min(0.9375rem, 5.5vw);
     }
   `,
 })

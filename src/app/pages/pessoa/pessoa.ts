@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import people from 'ionicons/people.svg';
 import person from 'ionicons/person.svg';
 import { Translator } from '../../base/translator';
@@ -35,10 +34,7 @@ export class PessoaPage {
     }))
     .filter(({ busca, cadastra }) => busca || cadastra);
   readonly close = pageCloser();
-
-  constructor() {
-    addIcons({ people, person });
-  }
+  readonly icones = { people, person };
 
   async buscarPessoa(isVisitante: boolean) {
     const pessoa = await this.screen.open('BuscarPessoaPage', { isVisitante, showTipo: this.user.hasConfig(117) });

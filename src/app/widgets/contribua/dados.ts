@@ -6,7 +6,8 @@ import type { Status } from './regras';
 @Component({
   selector: 'contribua-dados',
   template: '<ng-content />',
-  styles: ':host { display: grid; grid-template-columns: 4fr 5fr; gap: 12px 8px; margin: 16px; }',
+  styles:
+    ':host { display: grid; grid-template-columns: repeat(auto-fit, minmax(max(7rem, 40%), auto)); gap: 12px 8px; margin: 16px; }',
 })
 export class ContribuaDados {}
 

@@ -7,7 +7,7 @@ import { ComponentsModule } from '../components';
   selector: 'form-atividade-nota',
   imports: [ComponentsModule],
   template: `
-    <ion-card class="ion-padding-top">
+    <ion-card>
       <app-field label="Nome">
         <ion-textarea [value]="atividade().nome" [readonly]="true" [rows]="1" [autoGrow]="true" />
       </app-field>

@@ -30,7 +30,7 @@ export interface TextosDoPasso {
             }
           </app-pessoa>
         } @empty {
-          <p class="centro ion-padding">{{ textos().vazia | translate }}</p>
+          <p class="vazia">{{ textos().vazia | translate }}</p>
         }
       </ion-card>
       @if (!fixas()) {

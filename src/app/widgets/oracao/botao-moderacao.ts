@@ -30,6 +30,7 @@ import { ComponentsModule } from '../components';
       top: 0;
       inset-inline-end: 0;
       pointer-events: none;
+      font-size: 13px;
     }
   `,
 })

@@ -32,7 +32,7 @@ export const respondidos: Interruptor[] = [
           </ion-item>
         }
       </ion-card>
-      <ion-card class="ion-padding-top" [formGroup]="datas">
+      <ion-card [formGroup]="datas">
         <app-field label="Data Inicial"><date-field formControlName="dtInicial" pickerFormat="DD-MM-YYYY" /></app-field>
         <app-field label="Data Final"><date-field formControlName="dtFinal" pickerFormat="DD-MM-YYYY" /></app-field>
       </ion-card>
