@@ -8,6 +8,13 @@ import { dateLocale } from './date-locale';
 
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
+// Times of day show in 24 hours, in English too.
+Object.assign(dayjs.Ls['en']!.formats, {
+  LT: 'HH:mm',
+  LTS: 'HH:mm:ss',
+  LLL: 'MMMM D, YYYY HH:mm',
+  LLLL: 'dddd, MMMM D, YYYY HH:mm',
+});
 
 /** Undefined for none, which the back end may also write "0000-00-00". */
 function read(value: string | Date | null | undefined) {
