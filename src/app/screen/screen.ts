@@ -21,6 +21,9 @@ type Closing<P> = P extends { close: PageCloser<infer R> } ? R : never;
 type Load<P> = () => Promise<Type<P>>;
 type Inputs<P> = { [K in keyof P]?: P[K] extends InputSignal<infer T> ? T : never };
 
+/** A page with its parameters, for a table that names pages: the compiler holds each line against its page. */
+export type Opening = { [N in PageName]: [name: N, params?: Inputs<Page<N>>] }[PageName];
+
 export interface Choice<T> {
   text: string;
   value: T;
@@ -192,7 +195,7 @@ export class Screen {
     const message = 'Para utilizar essa funcionalidade é necessário fazer login';
     if (this.rootPage === 'LoginPage' || this.rootPage === 'LoginCatholicPage') return this.alert(title, message);
     const login = await this.confirm(title, message, { yes: 'Fazer Login', no: 'Cancelar' });
-    if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
+    if (login) await this.open('LoginPage', { mostrarHeader: true });
   }
 
   /** A slow phone takes a moment to draw the cover: until then, the second tap of a double tap meets a shield. */
