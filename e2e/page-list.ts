@@ -7,6 +7,10 @@ const acompanhamento = {
 };
 const inscrito = { id: 3, nome: 'Davi', entidade: 'grupoxpessoa', idEntidade: 1, checkin: '2024-05-10 09:25:00' };
 const responsavel = { id: 1, nome: 'Beatriz', parentesco: 'Mãe' };
+const escala = { entidade: 'cultoagenda', idEntidade: 1, idEscala: 1 };
+const ovelhinha = { id_ovelhinhas: 3, nome: 'Primários', tipo: null, faixa_etaria_inicial: 6, faixa_etaria_final: 9 };
+const reuniaoDaTurma = { id: 3, id_ovelhinhas: 3, tema: 'A ovelha perdida', data_inicio: '2024-05-10 09:00:00' };
+const crianca = { id_participante: 3, id_reuniao: 3, nome: 'Davi', pessoa_entrada_telCelular: '11981001117' };
 
 /** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
 export const list: [name: PageName, params?: object, login?: string][] = [
@@ -49,8 +53,14 @@ export const list: [name: PageName, params?: object, login?: string][] = [
     { plano: { formaPagamento: 'pix', parcelas: [{ id: 1, num: 1, valor: 500, pago: 1 }] } },
   ],
   ['ContribuicoesPage'],
+  ['CultoDetalhesPage', { idCulto: 4, idCultoAgenda: 1 }, 'lider'],
+  ['CultoFiltroPage', { filtro: { dataInicio: '2024-05-01', dataFim: '2024-05-31', tipo: 0 } }],
+  ['CultoListaPresencaEncarregadosPage', { id: 1 }, 'lider'],
+  ['CultoListaPresencaPage', { idCulto: 4, id: 1 }, 'lider'],
+  ['CultoPage'],
   ['DocumentosPage', { idPessoa: 1, idInstituicao: 1 }],
   ['EditorHtmlPage', { titulo: 'Texto', html: '<p>Bom dia</p>' }],
+  ['EncontroProgramacaoPage', { programacao: { descricao: 'Louvor', responsaveis: [{ pessoa: responsavel }] } }],
   ['EncontroNotaPessoaPage', { idEncontro: 12, participante: { idPessoa: 1, nome: 'Beatriz Ferreira Lima' } }],
   ['EncontroPage', { encontro: { id: 13, idEvento: 5, idEnsinoAula: 8, materia: 'A fé' }, isEnsino: true }],
   ['EncontrosPassadosPage', { evento: { uuid: 'e0000000-0000-4000-8000-000000000005' }, isEnsino: true }],
@@ -58,6 +68,10 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['EnqueteListaPage', {}, 'membro'],
   ['EnquetePerguntasPage', { idEnquete: 1 }, 'lider'],
   ['EnqueteResultadoPage', { idEnquete: 3 }, 'membro'],
+  ['EscalaGrupoPage', { ...escala, tipo: 2 }],
+  ['EscalaPage', escala],
+  ['EscalaPessoaFuncaoPage', { ...escala, pessoa: [responsavel] }],
+  ['EscalaPessoaPage', escala],
   ['EventoDetalhesInscricaoPage', { idEvento: 3, idInscricao: 1 }, 'membro'],
   ['EventoDetalhesPage', { id: 1 }],
   ['EventoGerenciarAvaliacaoPage', { idEvento: 5, idEncontro: 12, avaliacao: { id: 120, nota: '10' } }],
@@ -191,6 +205,22 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['NoticiaLinksPage', { links: [{ nome: 'Enquetes', target: 'enquete' }] }],
   ['NoticiaPage'],
   ['NoticiaVideosPage', { videos: [{ id: 1, nome: 'Convite', url: null, config: { plataforma: 'youtube' } }] }],
+  ['OvelhinhasAddDependentesPage', { idade: 12, idDependente: 1 }],
+  ['OvelhinhasAddResponsavelPage', { idReuniao: 3, idOvelhinha: 3, reCheck: true }],
+  ['OvelhinhasAddReuniaoPage', { idOvelhinha: 3, reuniao: reuniaoDaTurma }],
+  ['OvelhinhasDetalhesParticipantePage', { participante: crianca }],
+  ['OvelhinhasEditarFamiliarPage', { pessoa: { id: 4, nome: 'Júlia', alimenticia: 'Sem amendoim' } }, 'membro'],
+  ['OvelhinhasFamiliaresPage', { idade: 12 }, 'membro'],
+  ['OvelhinhasGerenciarPage', { ovelhinha }],
+  ['OvelhinhasImprimirCodigoPage', { idade: 12 }, 'membro'],
+  ['OvelhinhasListagemPage', { ovelhinhas: [ovelhinha] }],
+  ['OvelhinhasListagemReunioesPage', { ovelhinha, reunioes: [reuniaoDaTurma] }],
+  ['OvelhinhasPage'],
+  ['OvelhinhasReuniaoPage', { reuniao: reuniaoDaTurma }],
+  ['OvelinhasEncontroPage', { reuniao: { tema: 'A criação', dataInicio: '2024-05-10 09:30:00', pauta: null } }],
+  ['OvelinhasPage', {}, 'membro'],
+  ['OvelinhasPessoasHistoricoPage', { idPessoa: 3 }, 'membro'],
+  ['OvelinhasPessoasPage', {}, 'membro'],
   ['OracaoAddPage', { isTestemunho: true, idOracao: 1 }, 'membro'],
   ['OracaoAdmAddPage', { tipo: '0' }],
   ['OracaoAdmFiltroPage', { tipo: '0' }],

@@ -166,6 +166,7 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           juntos(
             icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' })),
             icone('shoe-prints', '#20806f', pagina('Discipulado', 'MdaPage')),
+            icone('church', '#3a2f8f', pagina('Cultos', 'CultoPage')),
           ),
           juntos(
             icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
@@ -188,6 +189,10 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
                   ),
                 ]
               : []),
+          ),
+          juntos(
+            icone('children', '#c4522f', pagina('Ovelhinhas', 'OvelhinhasPage')),
+            icone('child-reaching', '#3f74ab', pagina('Meus filhos', 'OvelinhasPage')),
           ),
           leituras,
           [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
@@ -225,16 +230,8 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         [titulo('Para quem serve')],
         juntos(
           icone('users', '#3f74ab', pagina('Pessoas', 'PessoaPage')),
-          icone(
-            'qrcode',
-            '#20806f',
-            pagina('Conferir cartão', 'BuscarPessoaPage', {
-              buscarGeral: true,
-              showTipo: true,
-              showQrCode: true,
-              exibirFiltroMembrosTodasFiliais: true,
-            }),
-          ),
+          icone('qrcode', '#20806f', fora('Códigos', '_system', new URL('/demo/codigos', portal).href)),
+          icone('qrcode', '#20806f', fora('Códigos', '_system', portal.replace(/portal$/, 'demo/codigos'))),
           icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
         ),
         // For the group that both the leader and the staff manage.
@@ -304,8 +301,13 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
             icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),
             icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),
           ),
+          [escrito('#f7b094', pagina('Celebraciones', 'CultoPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
           [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
+          juntos(
+            escrito('#ffe2a0', pagina('Corderitos', 'OvelhinhasPage'), { font_color: '#1d2b2f' }),
+            escrito('#f7b094', pagina('Mis hijos', 'OvelinhasPage'), { font_color: '#1d2b2f' }),
+          ),
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
           juntos(
             escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),

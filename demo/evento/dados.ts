@@ -222,7 +222,7 @@ export function criarEventos() {
         dataFim: momento(dia, fim),
         localFisico: local ?? null,
         idAula: aula?.id ?? null,
-        idEscala: null,
+        idEscala: aula ? 2 : null,
         idResponsavel: responsaveis[0] ?? null,
         codigo: `encontro-${idEncontro}`,
         atividades: aula ? atividadesDe(idEncontro, aula) : [],

@@ -1,10 +1,11 @@
 // One encounter: its lesson, grades and stewards, and who is checked in at its door.
-import type { AtividadeEncontro, AtividadeNota, Encarregado, EstadoCheckIn } from '../../src/app/services/evento.ts';
-import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
+import type { AtividadeEncontro, AtividadeNota, EstadoCheckIn } from '../../src/app/services/evento.ts';
+import { type Api, type Pedido, Recusa } from '../api.ts';
 import { dia } from '../datas.ts';
+import { paginaDeEncarregados } from '../escala/encarregados.ts';
 import type { Dados } from '../platform.ts';
 import { encontroGerido, inscritosDe, presencaEm } from './inscritos.ts';
-import { acharEvento, administra, agora, inscricaoDe, pagamentoDe, pessoaDe, presencaDe } from './registros.ts';
+import { acharEvento, administra, agora, inscricaoDe, pagamentoDe, presencaDe } from './registros.ts';
 import type { EncontroDemo, Passagem } from './tipos.ts';
 
 const hoje = ({ dataInicio, dataFim }: EncontroDemo) => dataInicio < dia(1) && dataFim >= dia();
@@ -82,22 +83,9 @@ export function encontro(api: Api, dados: Dados) {
     }));
   });
 
-  // Whoever is in charge of an event serves at each of its encounters.
-  api.get('/evento-api/buscar-encarregados', (pedido): Encarregado[] => {
-    const { encontro, evento } = achar(pedido, pedido.query['idEventoEncontro']);
-    const pessoas = [...new Set([...evento.responsaveis, ...evento.administradores])]
-      .flatMap((id) => pessoaDe(dados, id) ?? [])
-      .filter(({ nome }) => simples(nome).includes(simples(pedido.query['q'])));
-    return paginar(pedido, pessoas).map((pessoa) => {
-      const { id, nome, foto } = pessoa;
-      const inscricao = inscricaoDe(dados, evento, pessoa);
-      return {
-        presenca: inscricao && presencaEm(dados, encontro, inscricao)?.presente ? '1' : null,
-        pessoa: { id, nome, foto },
-        pessoaFuncoesEspec: { funcao: id === encontro.idResponsavel ? 'Direção' : 'Recepção' },
-      };
-    });
-  });
+  api.get('/evento-api/buscar-encarregados', (pedido) =>
+    paginaDeEncarregados(dados, pedido, 'eventoencontro', achar(pedido, pedido.query['idEventoEncontro']).encontro.id),
+  );
 
   api.post('/evento-api/quantidade-checkin', (pedido) => {
     const { encontro, evento } = achar(pedido);

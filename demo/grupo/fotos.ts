@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import type { ReuniaoFoto } from '../../src/app/services/grupo.ts';
 import { type Api, Arquivo, Recusa } from '../api.ts';
 import { agora } from '../datas.ts';
+import { reuniaoGerenciada } from '../ovelhinhas/direitos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 import { incluir } from './dados.ts';
@@ -28,8 +29,9 @@ export const criarFotos = (reunioes: ReuniaoDemo[]) =>
 export function fotos(api: Api, dados: Dados) {
   const arquivos = new Map<string, Buffer>();
 
-  /** A meeting whose photos the caller keeps. Only groups have meetings so far. */
+  /** A meeting whose photos the caller keeps. */
   function album(quem: PessoaDemo, { idReuniao, entidade }: { idReuniao?: unknown; entidade?: string }) {
+    if (entidade === 'Ovelhinhas') return { idReuniao: reuniaoGerenciada(dados, quem, idReuniao).id, entidade };
     if (entidade) throw new Recusa('Reunião não encontrada');
     return { idReuniao: acharReuniao(dados, quem, idReuniao).reuniao.id, entidade };
   }

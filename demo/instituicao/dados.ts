@@ -24,8 +24,8 @@ export interface InstituicaoDemo extends Instituicao {
 
 /** The switches that are on at the first institution; the second has the others on. */
 const ligadas = [
-  4, 8, 9, 10, 11, 12, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 112, 113, 117, 118, 119, 120,
-  121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 186, 189, 193, 211, 212, 213, 214, 217, 218,
+  4, 8, 9, 10, 11, 12, 18, 19, 26, 46, 47, 48, 76, 79, 98, 99, 100, 101, 103, 104, 105, 106, 110, 112, 113, 117, 118,
+  119, 120, 121, 122, 123, 124, 125, 144, 160, 162, 165, 166, 181, 186, 189, 193, 211, 212, 213, 214, 217, 218, 219,
 ];
 
 const switches = (ligada: (numero: number) => boolean) =>
@@ -68,6 +68,8 @@ export function criarInstituicoes(): InstituicaoDemo[] {
       ],
       configPortalAplicativo: switches((numero) => ligadas.includes(numero)),
       nomenclatura: {
+        ovelhinha: 'Turma',
+        ovelhinhas: 'Ovelhinhas',
         mda: 'Discipulado',
         discipulo: 'discípulo',
         grupo: 'Grupo',
@@ -76,6 +78,9 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         ministerios: 'Ministérios',
         ebd: 'Classe',
         ebds: 'Classes',
+        culto: 'Culto',
+        cultos: 'Cultos',
+        pregador: 'Pregador',
         instituicao: 'Igreja',
         hinario: 'Hinário',
         hinarios: 'Hinos',
@@ -120,6 +125,7 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         ensinos: 'Escuelas',
         culto: 'Celebración',
         cultos: 'Celebraciones',
+        pregador: 'Predicador',
         oracao: 'Intercesión',
         oracoes: 'Intercesiones',
         testemunho: 'Testimonio',
@@ -129,6 +135,8 @@ export function criarInstituicoes(): InstituicaoDemo[] {
         instituicao: 'Iglesia',
         hinario: 'Cancionero',
         hinarios: 'Cantos',
+        ovelhinha: 'Sala',
+        ovelhinhas: 'Corderitos',
         mda: 'Mentoría',
         discipulo: 'Aprendiz',
         discipulador: 'Mentor',

@@ -54,7 +54,8 @@ export function anotacoes(api: Api, dados: Dados) {
     if (!entidade || !idEntidade) throw new Recusa('Nenhum Registro Localizado');
     const id = dados.anotacoes.length + 1;
     const created_at = momento(0, new Date().toTimeString().slice(0, 5));
-    dados.anotacoes.push({ id, idPessoa: pedido.pessoa.id, anotacao, entidade, idEntidade, data: null, created_at });
+    const data = dados.cultosAgenda.find((agenda) => agenda.id === idEntidade)?.dataInicio ?? null;
+    dados.anotacoes.push({ id, idPessoa: pedido.pessoa.id, anotacao, entidade, idEntidade, data, created_at });
     return { id };
   });
   api.post('/pessoa/edit-anotacao', (pedido) => {

@@ -25,6 +25,8 @@ export interface PessoaDemo extends Pessoa {
   familia: string;
   /** Role in the family. */
   papel: 'pai' | 'mãe' | 'filho' | 'filha' | 'avó' | 'avô';
+  /** By a guardian's id, what this person is to them (a kinship's id); false for one who has stepped back. */
+  autorizados?: Record<number, number | false>;
   conta?: Conta;
   isAnonimo?: number;
   privacidade?: Privacidade;

@@ -6,7 +6,7 @@ import type { Dados } from '../platform.ts';
 
 export function podeEditar(quem: PessoaDemo | undefined, pessoa: PessoaDemo) {
   if (!quem?.conta || quem.idInstituicao !== pessoa.idInstituicao) return false;
-  if (quem.familia === pessoa.familia) return quem === pessoa || !pessoa.conta;
+  if (quem.familia === pessoa.familia || pessoa.autorizados?.[quem.id]) return quem === pessoa || !pessoa.conta;
   return pode(quem, mesmoId(pessoa.idPessoaTipo, 5) ? 'VISITANTE_EDITAR' : 'PESSOA_EDITAR');
 }
 

@@ -4,10 +4,12 @@ import { acaoDe } from '../acompanhamento/linhas.ts';
 import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
 import { dia } from '../datas.ts';
 import { gerencia, grupoVisivel, gruposDe, participacao } from '../grupo/direitos.ts';
+import { daEquipe, pessoaDaRede } from '../ovelhinhas/direitos.ts';
 import type { Dados } from '../platform.ts';
 import { privacidadeDe } from '../privacidade/dados.ts';
 import type { PessoaDemo } from './dados.ts';
 import { pode, visitante } from './direitos.ts';
+import { anosDe, menor, responsaveisPor } from './responsaveis.ts';
 
 export const idade = ({ nascimento }: PessoaDemo) => new Date().getFullYear() - Number(nascimento?.slice(0, 4));
 
@@ -39,22 +41,36 @@ export function diretorio(api: Api, dados: Dados) {
   // The picker
 
   function buscar(pedido: Pedido, serve: (uma: PessoaDemo) => boolean) {
-    const { q, t, id, filtroInstituicaoMultiIgreja } = pedido.query;
+    const { q, t, id, filtroInstituicaoMultiIgreja, idDependente, idInstituicaoFiltroOvelhinha: casa } = pedido.query;
     const texto = (uma: PessoaDemo) => (t === '1' ? uma.codigo : t === '2' ? `${uma.nome} ${uma.codigo}` : uma.nome);
-    const achadas = daCasa(pedido.pessoa, filtroInstituicaoMultiIgreja === 'all')
+    const achadas = daCasa(pedido.pessoa, filtroInstituicaoMultiIgreja === 'all' || Boolean(idDependente || casa))
+      // The children's ministry of a branch receives the caller's own people too.
+      .filter((uma) => !casa || [Number(casa), pedido.pessoa.idInstituicao].includes(uma.idInstituicao))
       .filter((uma) => (id ? uma.id === Number(id) : simples(texto(uma)).includes(simples(q))))
       .filter(serve);
     return paginar(pedido, achadas).map((uma) => ({ ...linha(dados, uma), contato: uma.contato }));
   }
+  /** For a child, its guardians. For a guardian, their dependants; a search finds the other children too. */
+  function ligadas({ pessoa: quem, query: { idDependente, q, id } }: Pedido) {
+    if (!daEquipe(dados, quem)) throw new Recusa('Você não tem permissão para ver esta pessoa');
+    const dada = pessoaDaRede(dados, quem, idDependente);
+    return (uma: PessoaDemo) =>
+      menor(dada)
+        ? responsaveisPor(dados, dada).includes(uma)
+        : Boolean(q || id) || responsaveisPor(dados, uma).includes(dada);
+  }
   api.get('/pessoa/buscar', (pedido) => {
-    const { t, idGrupo, idOperacao, idade: anos } = pedido.query;
+    const { t, idGrupo, idOperacao, idDependente, idade: anos } = pedido.query;
+    const ligada = idDependente && ligadas(pedido);
     const grupo = idGrupo && grupoVisivel(dados, pedido.pessoa, idGrupo);
     return buscar(
       pedido,
       (uma) =>
-        (grupo ? Boolean(participacao(dados, uma, grupo)) : t === '2' || !visitante(uma)) &&
+        (grupo ? Boolean(participacao(dados, uma, grupo)) : t === '2' || Boolean(anos) || !visitante(uma)) &&
+        (!ligada || ligada(uma)) &&
         (!idOperacao || Boolean(acaoDe(idOperacao)?.habilitados.includes(uma.id))) &&
-        (!anos || idade(uma) >= Number(anos)),
+        // The oldest age that the children's ministry takes.
+        (!anos || (anosDe(uma) ?? Infinity) <= Number(anos)),
     );
   });
   api.get('/pessoa/buscar-visitante', (pedido) => buscar(pedido, visitante));

@@ -97,7 +97,10 @@ export function operacoes(api: Api, dados: Dados) {
     const crianca = daInstituicao(dados, quem, query['idPessoa']);
     if (!ve(quem, crianca) && !gruposDe(dados, quem).some((grupo) => lidera(dados, quem, grupo)))
       throw new Recusa('Você não tem permissão para ver esta pessoa');
-    return responsaveisPor(dados, crianca).map((um) => ({ ...linha(dados, um), parentesco: parentesco(crianca, um) }));
+    return responsaveisPor(dados, crianca).map((um) => ({
+      ...linha(dados, um),
+      parentesco: um.familia === crianca.familia ? parentesco(crianca, um) : 'Responsável',
+    }));
   });
 
   // Documents

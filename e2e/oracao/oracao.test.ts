@@ -138,6 +138,37 @@ for (const modo of ['recusar', 'falhar'] as const) {
   });
 }
 
+test('the release switch goes back also when there is no network at all', async () => {
+  await moderar();
+  const chave = cartao('opera o joelho').getByRole('switch');
+  await chave.waitFor();
+  await it.page.context().setOffline(true);
+  for (let vez = 0; vez < 3; vez++) {
+    const perdido = it.page.waitForEvent('requestfailed', (pedido) => pedido.url().endsWith('/set-liberado'));
+    await cartao('opera o joelho').getByText('Liberar para listagem').click();
+    assert.equal((await perdido).postDataJSON().liberado, false);
+    await cartao('opera o joelho').getByRole('switch', { checked: true }).waitFor();
+  }
+});
+
+test('a bare false has withdrawn nothing, hidden nothing and sent nothing', async () => {
+  await mural('membro');
+  await aba('Minhas Orações');
+  await cartao('conversa difícil').waitFor();
+  for (const caminho of ['/oracao', '/oracao/excluir', '/oracao/alterar-privacidade']) it.reply(caminho, false);
+  await retirar('opera o joelho');
+  await escolher('OK');
+  await botao('Alterar Privacidade', cartao('opera o joelho')).click();
+  await escolher('Alterar');
+  await escolher('OK');
+  await cartao('opera o joelho').getByText('Público').waitFor();
+  await botao('Envie Seu Pedido de Oração').click();
+  await texto().fill('Por paz');
+  await botao('Enviar').click();
+  await escolher('OK');
+  assert.equal(await texto().inputValue(), 'Por paz');
+});
+
 test('the filter keeps its edits, and what is released from among the unreleased makes no page skip', async () => {
   for (const oracao of it.platform.dados.oracoes) oracao.liberado = false;
   await moderar();

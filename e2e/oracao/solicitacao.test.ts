@@ -72,6 +72,20 @@ test('answering five and scrolling on skips none', async () => {
   assert.equal(new Set(await cartoes().allInnerTexts()).size, 12);
 });
 
+test('an answer that is saved after the way back still marks its row', async () => {
+  await moderar();
+  let soltar = () => {};
+  const presa = new Promise<void>((resolve) => (soltar = resolve));
+  it.reply('/solicitacao/enviar-resposta', (_, own) => presa.then(own));
+  await botao('Responder', cartao('declaração')).click();
+  await texto().fill('Sim');
+  await botao('Salvar').click();
+  await it.request('/solicitacao/enviar-resposta');
+  await sair('page-solicitacao-resposta');
+  soltar();
+  await botao('Respondido', cartao('declaração')).waitFor();
+});
+
 test('the form is not offered after a failed read', async () => {
   await moderar();
   it.platform.api.modos = [{ modo: 'falhar' }];

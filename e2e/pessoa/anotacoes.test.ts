@@ -10,17 +10,21 @@ test('staff write a note, change it and share it', async () => {
   const { page } = it;
   await page.addInitScript(() => (navigator.share = async (message) => void Object.assign(window, { message })));
   await it.start('equipe');
-  await page.getByText('Equipe', { exact: true }).click();
-  await botao('Anotar').click();
+  await page.getByText('Comunidade', { exact: true }).first().click();
+  await botao('Cultos').click();
+  await page.getByText('Um coração agradecido').click();
+  await botao('Nova Anotação').click();
   assert.ok(await botao('Criar Anotação').isDisabled());
   await campo().fill(' Orar <b>sempre</b> ');
   await botao('Criar Anotação').click();
   await page.getByText('Anotação criado com sucesso!').waitFor();
   assert.deepEqual(
-    it.sent('/pessoa/criar-anotacao').map(({ body }) => body),
+    it.sent('/pessoa/criar-anotacao').map(({ body }) => ({ ...body, idEntidade: Number(body.idEntidade) })),
     [{ entidade: 'cultoagenda', idEntidade: 1, anotacao: ' Orar <b>sempre</b> ' }],
   );
+  assert.equal(it.platform.dados.anotacoes.at(-1)?.data, it.platform.dados.cultosAgenda[0]?.dataInicio);
 
+  await it.start('equipe');
   await page.getByText('Comunidade', { exact: true }).first().click();
   await botao('Anotações').click();
   await page.locator('ion-card', { hasText: 'Orar <b>sempre</b>' }).getByRole('button', { name: 'Editar' }).click();
@@ -65,7 +69,6 @@ test('the list shows a change whose slow save ends after the editor was left', a
   await botao('Salvar Anotação').click();
   await page.locator('page-anotacao-edit').getByRole('button', { name: 'Voltar' }).click();
   await campo().waitFor({ state: 'detached' });
-  await it.request('/pessoa/get-anotacoes', 2);
   answer();
   await page.locator('page-anotacao-list').getByText('Chegou depois').waitFor();
 });

@@ -67,11 +67,18 @@ test('a group’s people are listed without a search', async () => {
   assert.equal(await it.page.locator('ion-searchbar, ion-radio').count(), 0);
 });
 
-test('the filter reaches the branches, and every parameter goes along', async () => {
+test('every parameter goes along, and a child’s id brings its guardians', async () => {
+  const params = { buscarGeral: true, dependenteOvelhinha: 3, idInstituicaoFiltroOvelhinha: 1 };
+  await it.open('BuscarPessoaPage', params, 'equipe');
+  await lista('Beatriz', 'Rafael');
+  const { query } = await it.request(buscar);
+  assert.deepEqual(query, { ...query, t: '2', idDependente: '3', idInstituicaoFiltroOvelhinha: '1' });
+});
+
+test('the filter reaches the branches', async () => {
   const { page } = it;
   await buildWith(page, { BUSCAR_INTITUICOES: 2 });
-  const params = { buscarGeral: true, idade: 18, dependenteOvelhinha: 3, idInstituicaoFiltroOvelhinha: 1 };
-  await it.open('BuscarPessoaPage', { ...params, exibirFiltroMembrosTodasFiliais: true }, 'equipe');
+  await it.open('BuscarPessoaPage', { buscarGeral: true, exibirFiltroMembrosTodasFiliais: true }, 'equipe');
   await page.getByRole('searchbox').fill('Marlene');
   await page.getByText('Nenhuma Pessoa Localizada.').waitFor();
   assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
@@ -80,8 +87,6 @@ test('the filter reaches the branches, and every parameter goes along', async ()
   await page.getByRole('radio', { name: 'Todas instituições do multi-igreja' }).click();
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.locator('app-pessoa', { hasText: 'Vida Nova Santos' }).waitFor();
-  const { query } = it.sent(buscar).at(-1)!;
-  assert.deepEqual(query, { ...query, t: '2', idade: '18', idDependente: '3', idInstituicaoFiltroOvelhinha: '1' });
   assert.equal(it.sent(buscar)[0]!.query['filtroInstituicaoMultiIgreja'], 'current');
 });
 

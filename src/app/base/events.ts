@@ -6,8 +6,6 @@ export interface Topics {
   logout: void;
   abrirTermo: void;
   'prece:salva': void;
-  /** A note's save was answered after its editor had been left. */
-  'anotacao:respondida': void;
   /** A cash book may have a new movement: its save was accepted, or the answer was lost. */
   'caixa:movimentado': void;
   'contribua:submitPasso1': void;

@@ -98,7 +98,10 @@ export class ScannerView {
       const error = why === 'refused' ? 'Permissão negada' : 'Nenhuma câmera foi encontrada neste aparelho.';
       return { state: 'no camera', text: '', error: this.translator.instant(error) };
     }
-    if (!(await decoding)) return void this.screen.toast('Conexão perdida, tente mais tarde.');
+    if (!(await decoding)) {
+      void this.screen.toast('Conexão perdida, tente mais tarde.');
+      return { state: 'cancelled', text: '', unseen: true };
+    }
     this.looking.set(true);
     const detector = new BarcodeDetector();
     while (!this.life.destroyed) {

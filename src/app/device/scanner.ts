@@ -3,11 +3,14 @@ import { Translator } from '../base/translator';
 import { Screen } from '../screen/screen';
 import { memberCode } from './member-code';
 
-/** How a scan ended; only one that was read has a text. */
+/** How a scan ended; only one that was read has a text. `unseen`: it was not the person who gave up. */
 export type Scan =
-  { state: 'read'; text: string } | { state: 'cancelled'; text: '' } | { state: 'no camera'; text: ''; error: string };
+  | { state: 'read'; text: string }
+  | { state: 'cancelled'; text: ''; unseen?: true }
+  | { state: 'no camera'; text: ''; error: string };
 
-const cancelled: Scan = { state: 'cancelled', text: '' };
+const cancelled = { state: 'cancelled', text: '' } as const;
+const unseen: Scan = { ...cancelled, unseen: true };
 /** The plugin reports a cancel as this error. */
 const nativeCancel = 'OS-PLUG-BARC-0006';
 
@@ -20,11 +23,17 @@ export class Scanner {
 
   /** Says nothing about how it ended: that is the page's to do. The second tap of a double tap counts as cancelled. */
   async scan(): Promise<Scan> {
-    if (this.scanning) return cancelled;
+    if (this.scanning) return unseen;
     this.scanning = true;
     try {
       if (!instituicaoConstants.IS_PWA) return await native();
-      return (await this.screen.show(() => import('./scanner-view').then((m) => m.ScannerView))) ?? cancelled;
+      let ending = unseen;
+      const load = async () => {
+        const { ScannerView } = await import('./scanner-view');
+        ending = cancelled;
+        return ScannerView;
+      };
+      return (await this.screen.show(load)) ?? ending;
     } finally {
       this.scanning = false;
     }

@@ -140,6 +140,13 @@ export class Screen {
     if (this.toasted === message) this.toasted = undefined;
   }
 
+  /** For one answer after another: takes the place of every toast on the screen. */
+  async toastAlone(text: string) {
+    await Promise.all([...document.querySelectorAll('ion-toast')].map((toast) => toast.dismiss()));
+    this.toasted = undefined;
+    await this.toast(text);
+  }
+
   /** Done when the alert is closed, in whatever way. */
   async alert(title: string, message: string | undefined, button = 'OK', subtitle?: string) {
     await this.ask(title, message, [{ text: this.translator.instant(button) }], [], subtitle);
@@ -149,6 +156,13 @@ export class Screen {
   async confirm(title: string, message: string, { yes = 'Sim', no = 'Não', danger = false, subtitle = '' } = {}) {
     const { role } = await this.ask(title, message, this.yesOrNo(yes, no, danger), [], subtitle);
     return role === 'yes';
+  }
+
+  /** Where "Não" is an answer too: undefined when the person gave neither. */
+  async decide(title: string, message: string) {
+    const [no, yes] = this.yesOrNo('Sim', 'Não');
+    const { role } = await this.ask(title, message, [{ ...no!, role: 'no' }, yes!], []);
+    return role === 'yes' || role === 'no' ? role : undefined;
   }
 
   /** What the person typed; no text when they gave up. */

@@ -6,6 +6,7 @@ import { UserProvider } from './user';
 type Gate = 'anybody' | 'login' | ((user: UserProvider) => boolean);
 
 const acompanha: Gate = (user) => user.hasPermissao('ACOMPANHAMENTO');
+const escala: Gate = (user) => user.isAdmEscala();
 const equipeDeOracao: Gate = (user) => user.isAdmOracao();
 
 /** In alphabetical order. A page without a line needs a session, and the anonymous visitor's will do. */
@@ -28,11 +29,17 @@ const gates: Partial<Record<PageName, Gate>> = {
   CadastroBuscaControlePage: 'anybody',
   ConfiguracaoPage: 'login',
   ContribuicoesMinhasPage: 'login',
+  CultoListaPresencaEncarregadosPage: 'login',
+  CultoListaPresencaPage: 'login',
   EncontroNotaPessoaPage: 'login',
   EnqueteIniciarPage: 'login',
   EnqueteListaPage: 'login',
   EnquetePerguntasPage: 'login',
   EnqueteResultadoPage: 'login',
+  EscalaGrupoPage: escala,
+  EscalaPage: escala,
+  EscalaPessoaFuncaoPage: escala,
+  EscalaPessoaPage: escala,
   EventoDetalhesInscricaoPage: 'login',
   EventoGerenciarAvaliacaoPage: 'login',
   EventoGerenciarCheckPage: 'login',
@@ -87,7 +94,18 @@ const gates: Partial<Record<PageName, Gate>> = {
   OracaoPage: 'login',
   OracaoPessoasPage: 'login',
   OracaoRespostaPage: 'login',
+  OvelhinhasAddDependentesPage: 'login',
+  OvelhinhasAddResponsavelPage: 'login',
+  OvelhinhasAddReuniaoPage: 'login',
+  OvelhinhasDetalhesParticipantePage: 'login',
+  OvelhinhasEditarFamiliarPage: 'login',
+  OvelhinhasFamiliaresPage: 'login',
+  OvelhinhasGerenciarPage: 'login',
+  OvelhinhasImprimirCodigoPage: 'login',
+  OvelhinhasListagemPage: 'login',
+  OvelhinhasListagemReunioesPage: 'login',
   OvelhinhasPage: 'login',
+  OvelhinhasReuniaoPage: 'login',
   PessoasContatoProfissaoPage: 'login',
   PrivacidadePage: 'anybody',
   RecuperarSenhaPage: 'anybody',

@@ -329,6 +329,7 @@ export interface ReuniaoOvelhinhas {
   grupoNome?: string | null;
   dataInicio?: string | null;
   dataFim?: string | null;
+  pauta?: string | null;
 }
 
 const doGrupo = (idGrupo: Id, ...resto: Id[]) => `/grupo/${[idGrupo, ...resto].map(encodeURIComponent).join('/')}`;

@@ -45,7 +45,7 @@ export class InstituicaoProvider extends ServiceClient {
   }
 
   /** Truthy: the scanned institution is the reader's own or one of its branches. */
-  compareInstituicoes(idInstituicaoLeitor: Id, parsedQrCodeIdInstituicao: Id) {
+  compareInstituicoes(idInstituicaoLeitor: Id, parsedQrCodeIdInstituicao?: Id | null) {
     const query = { idInstituicaoLeitor, parsedQrCodeIdInstituicao };
     return this.getReply<unknown>('/instituicao/compare-instituicoes', query);
   }

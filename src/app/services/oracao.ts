@@ -49,7 +49,7 @@ export class OracaoProvider extends PedidosClient<Oracao, OracaoResposta[]> {
   }
 
   setPrivacidade(idOracao: Id, privacidade: Privacidade) {
-    return this.postReply('/oracao/alterar-privacidade', { idOracao, privacidade });
+    return this.enviar('/alterar-privacidade', { idOracao, privacidade });
   }
 
   criarOracao(pedido: string, publico = false, idOracao: Id = 0, isTestemunho: '0' | '1' = '0', idPessoa: Id = 0) {

@@ -63,15 +63,15 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
   }
 
   denunciar(denuncia: { id: Id; motivo: string }) {
-    return this.postReply(`${this.area}/denunciar`, denuncia);
+    return this.enviar('/denunciar', denuncia);
   }
 
   excluir(id: Id) {
-    return this.postReply(`${this.area}/excluir`, { id });
+    return this.enviar('/excluir', { id });
   }
 
   setPublico(id: Id, liberado: boolean) {
-    return this.postReply(`${this.area}/set-liberado`, { id, liberado });
+    return this.enviar('/set-liberado', { id, liberado });
   }
 
   responder(id: Id, liberado: boolean | 0, resposta: string) {
@@ -87,9 +87,10 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
     return this.page<'oracoes', T>(`${this.area}/adm-list`, 'oracoes', paginacao, query);
   }
 
-  /** A form closes with this reply, and its opener looks for a truthy one: an empty body must count too. */
+  /** A bare false says no. An empty body is a yes, and a form's opener looks for a truthy one. */
   protected async enviar(path: string, body: object) {
     const reply = await this.postReply(this.area + path, body);
+    if (reply === false) return { error: true };
     return refused(reply) ? reply : reply || true;
   }
 }

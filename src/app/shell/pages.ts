@@ -72,17 +72,22 @@ export const pages = {
       (m) => m.ContribuicoesMinhasParcelasPage,
     ),
   ContribuicoesPage: () => import('../pages/contribuicoes/contribuicoes').then((m) => m.ContribuicoesPage),
-  CultoDetalhesPage: soon,
-  CultoFiltroPage: soon,
-  CultoListaPresencaEncarregadosPage: soon,
-  CultoListaPresencaPage: soon,
-  CultoPage: soon,
+  CultoDetalhesPage: () => import('../pages/culto-detalhes/culto-detalhes').then((m) => m.CultoDetalhesPage),
+  CultoFiltroPage: () => import('../pages/culto-filtro/culto-filtro').then((m) => m.CultoFiltroPage),
+  CultoListaPresencaEncarregadosPage: () =>
+    import('../pages/culto-lista-presenca-encarregados/culto-lista-presenca-encarregados').then(
+      (m) => m.CultoListaPresencaEncarregadosPage,
+    ),
+  CultoListaPresencaPage: () =>
+    import('../pages/culto-lista-presenca/culto-lista-presenca').then((m) => m.CultoListaPresencaPage),
+  CultoPage: () => import('../pages/culto/culto').then((m) => m.CultoPage),
   DocumentosPage: () => import('../pages/documentos/documentos').then((m) => m.DocumentosPage),
   EditorHtmlPage: () => import('../pages/editor-html/editor-html').then((m) => m.EditorHtmlPage),
   EncontroNotaPessoaPage: () =>
     import('../pages/encontro-nota-pessoa/encontro-nota-pessoa').then((m) => m.EncontroNotaPessoaPage),
   EncontroPage: () => import('../pages/encontro/encontro').then((m) => m.EncontroPage),
-  EncontroProgramacaoPage: soon,
+  EncontroProgramacaoPage: () =>
+    import('../pages/encontro-programacao/encontro-programacao').then((m) => m.EncontroProgramacaoPage),
   EncontrosPassadosPage: () =>
     import('../pages/encontros-passados/encontros-passados').then((m) => m.EncontrosPassadosPage),
   EnqueteIniciarPage: () => import('../pages/enquete-iniciar/enquete-iniciar').then((m) => m.EnqueteIniciarPage),
@@ -91,10 +96,11 @@ export const pages = {
     import('../pages/enquete-perguntas/enquete-perguntas').then((m) => m.EnquetePerguntasPage),
   EnqueteResultadoPage: () =>
     import('../pages/enquete-resultado/enquete-resultado').then((m) => m.EnqueteResultadoPage),
-  EscalaGrupoPage: soon,
-  EscalaPage: soon,
-  EscalaPessoaFuncaoPage: soon,
-  EscalaPessoaPage: soon,
+  EscalaGrupoPage: () => import('../pages/escala-grupo/escala-grupo').then((m) => m.EscalaGrupoPage),
+  EscalaPage: () => import('../pages/escala/escala').then((m) => m.EscalaPage),
+  EscalaPessoaFuncaoPage: () =>
+    import('../pages/escala-pessoa-funcao/escala-pessoa-funcao').then((m) => m.EscalaPessoaFuncaoPage),
+  EscalaPessoaPage: () => import('../pages/escala-pessoa/escala-pessoa').then((m) => m.EscalaPessoaPage),
   EventoDetalhesInscricaoPage: () =>
     import('../pages/evento-detalhes-inscricao/evento-detalhes-inscricao').then((m) => m.EventoDetalhesInscricaoPage),
   EventoDetalhesPage: () => import('../pages/evento-detalhes/evento-detalhes').then((m) => m.EventoDetalhesPage),
@@ -290,22 +296,50 @@ export const pages = {
   OracaoRespostaPage: () => import('../pages/oracao-resposta/oracao-resposta').then((m) => m.OracaoRespostaPage),
   OracaoTestemunhoPage: () =>
     import('../pages/oracao-testemunho/oracao-testemunho').then((m) => m.OracaoTestemunhoPage),
-  OvelhinhasAddDependentesPage: soon,
-  OvelhinhasAddResponsavelPage: soon,
-  OvelhinhasAddReuniaoPage: soon,
-  OvelhinhasDetalhesParticipantePage: soon,
-  OvelhinhasEditarFamiliarPage: soon,
-  OvelhinhasFamiliaresPage: soon,
-  OvelhinhasGerenciarPage: soon,
-  OvelhinhasImprimirCodigoPage: soon,
-  OvelhinhasListagemPage: soon,
-  OvelhinhasListagemReunioesPage: soon,
-  OvelhinhasPage: soon,
-  OvelhinhasReuniaoPage: soon,
-  OvelinhasEncontroPage: soon,
-  OvelinhasPage: soon,
-  OvelinhasPessoasHistoricoPage: soon,
-  OvelinhasPessoasPage: soon,
+  OvelhinhasAddDependentesPage: () =>
+    import('../pages/ovelhinhas-add-dependentes/ovelhinhas-add-dependentes').then(
+      (m) => m.OvelhinhasAddDependentesPage,
+    ),
+  OvelhinhasAddResponsavelPage: () =>
+    import('../pages/ovelhinhas-add-responsavel/ovelhinhas-add-responsavel').then(
+      (m) => m.OvelhinhasAddResponsavelPage,
+    ),
+  OvelhinhasAddReuniaoPage: () =>
+    import('../pages/ovelhinhas-add-reuniao/ovelhinhas-add-reuniao').then((m) => m.OvelhinhasAddReuniaoPage),
+  OvelhinhasDetalhesParticipantePage: () =>
+    import('../pages/ovelhinhas-detalhes-participante/ovelhinhas-detalhes-participante').then(
+      (m) => m.OvelhinhasDetalhesParticipantePage,
+    ),
+  OvelhinhasEditarFamiliarPage: () =>
+    import('../pages/ovelhinhas-editar-familiar/ovelhinhas-editar-familiar').then(
+      (m) => m.OvelhinhasEditarFamiliarPage,
+    ),
+  OvelhinhasFamiliaresPage: () =>
+    import('../pages/ovelhinhas-familiares/ovelhinhas-familiares').then((m) => m.OvelhinhasFamiliaresPage),
+  OvelhinhasGerenciarPage: () =>
+    import('../pages/ovelhinhas-gerenciar/ovelhinhas-gerenciar').then((m) => m.OvelhinhasGerenciarPage),
+  OvelhinhasImprimirCodigoPage: () =>
+    import('../pages/ovelhinhas-imprimir-codigo/ovelhinhas-imprimir-codigo').then(
+      (m) => m.OvelhinhasImprimirCodigoPage,
+    ),
+  OvelhinhasListagemPage: () =>
+    import('../pages/ovelhinhas-listagem/ovelhinhas-listagem').then((m) => m.OvelhinhasListagemPage),
+  OvelhinhasListagemReunioesPage: () =>
+    import('../pages/ovelhinhas-listagem-reunioes/ovelhinhas-listagem-reunioes').then(
+      (m) => m.OvelhinhasListagemReunioesPage,
+    ),
+  OvelhinhasPage: () => import('../pages/ovelhinhas/ovelhinhas').then((m) => m.OvelhinhasPage),
+  OvelhinhasReuniaoPage: () =>
+    import('../pages/ovelhinhas-reuniao/ovelhinhas-reuniao').then((m) => m.OvelhinhasReuniaoPage),
+  OvelinhasEncontroPage: () =>
+    import('../pages/ovelinhas-encontro/ovelinhas-encontro').then((m) => m.OvelinhasEncontroPage),
+  OvelinhasPage: () => import('../pages/ovelinhas/ovelinhas').then((m) => m.OvelinhasPage),
+  OvelinhasPessoasHistoricoPage: () =>
+    import('../pages/ovelinhas-pessoas-historico/ovelinhas-pessoas-historico').then(
+      (m) => m.OvelinhasPessoasHistoricoPage,
+    ),
+  OvelinhasPessoasPage: () =>
+    import('../pages/ovelinhas-pessoas/ovelinhas-pessoas').then((m) => m.OvelinhasPessoasPage),
   PedidoPreceCadastrarPage: () =>
     import('../pages/pedido-prece-cadastrar/pedido-prece-cadastrar').then((m) => m.PedidoPreceCadastrarPage),
   PedidoPreceGracaPage: () =>

@@ -1,5 +1,6 @@
-import { Component, effect, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, effect, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Reply } from '../base/service-client';
 import { saver } from '../screen/page';
 import { Screen } from '../screen/screen';
@@ -76,6 +77,8 @@ export class TextForm<T> {
   });
   protected readonly saving = saver();
   private readonly screen = inject(Screen);
+  private readonly modal = inject(IonModalToken, { optional: true });
+  private readonly page = inject(DestroyRef);
 
   constructor() {
     effect(() => {
@@ -84,11 +87,19 @@ export class TextForm<T> {
     });
   }
 
-  protected async onSubmit() {
+  /** Whoever goes back meanwhile leaves the opener waiting for the reply, so that it shows what was saved. */
+  protected onSubmit() {
+    if (this.saving.busy()) return;
+    const result = this.send();
+    if (this.modal) this.screen.lateResults.set(this.modal, result);
+  }
+
+  private async send() {
     const saved = await this.saving(this.cover(), () => this.save()(this.form.getRawValue().texto));
-    if (!saved) return;
+    if (!saved) return undefined;
     const sucesso = this.sucesso();
     if (sucesso) void this.screen.toast(sucesso);
-    this.done.emit(saved.reply);
+    if (!this.page.destroyed) this.done.emit(saved.reply);
+    return saved.reply;
   }
 }

@@ -8,15 +8,16 @@ import {
   AcompanhamentoProvider,
   type PessoaAcompanhamento,
 } from '../../services/acompanhamento';
-import { AcompanhamentoPessoas, type TextosDoPasso } from '../../widgets/acompanhamento/acompanhamento-pessoas';
+import { PassoPessoas, type TextosDoPasso } from '../../widgets/lists/passo-pessoas';
 import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
 
 /** The form's second step, which gives true once the third has saved; or a record's participants, which it gives. */
 @Component({
   selector: 'page-acompanhamento-add-part',
-  imports: [AcompanhamentoPessoas],
+  imports: [PassoPessoas],
   template: `
-    <acompanhamento-pessoas
+    <passo-pessoas
+      pergunta="Deseja remover essa pessoa desse acompanhamento?"
       [textos]="textos"
       [botao]="botao()"
       [fixas]="isAcompanhamento()"

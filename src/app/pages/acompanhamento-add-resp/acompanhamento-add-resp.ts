@@ -9,15 +9,16 @@ import {
   horarios,
   type PessoaAcompanhamento,
 } from '../../services/acompanhamento';
-import { AcompanhamentoPessoas, type TextosDoPasso } from '../../widgets/acompanhamento/acompanhamento-pessoas';
+import { PassoPessoas, type TextosDoPasso } from '../../widgets/lists/passo-pessoas';
 import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
 
 /** The form's last step, which creates the follow-up and gives true; or a record's responsibles, which it gives. */
 @Component({
   selector: 'page-acompanhamento-add-resp',
-  imports: [AcompanhamentoPessoas],
+  imports: [PassoPessoas],
   template: `
-    <acompanhamento-pessoas
+    <passo-pessoas
+      pergunta="Deseja remover essa pessoa desse acompanhamento?"
       [textos]="textos"
       [botao]="botao()"
       [fixas]="!acompanhamento()"

@@ -1,5 +1,4 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
-import { Events } from '../../base/events';
+import { Component, inject, input } from '@angular/core';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { PessoaProvider } from '../../services/pessoa';
@@ -25,13 +24,7 @@ export class AnotacaoEditPage {
   readonly id = input<Id>('');
   readonly anotacao = input<string | null>('');
   readonly close = pageCloser<unknown>();
-  private readonly life = inject(DestroyRef);
-  private readonly events = inject(Events);
   private readonly pessoaProvider = inject(PessoaProvider);
 
-  readonly onSubmit = async (texto: string) => {
-    const reply = await this.pessoaProvider.editAnotacao(this.id(), texto);
-    if (this.life.destroyed) this.events.publish('anotacao:respondida');
-    return reply;
-  };
+  readonly onSubmit = (texto: string) => this.pessoaProvider.editAnotacao(this.id(), texto);
 }

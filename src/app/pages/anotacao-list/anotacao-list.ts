@@ -3,7 +3,6 @@ import { addIcons } from 'ionicons';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
-import { Events } from '../../base/events';
 import { Sharing } from '../../device/sharing';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -30,7 +29,6 @@ export class AnotacaoListPage {
 
   constructor() {
     addIcons({ chevronForward, logoFacebook, logoWhatsapp });
-    inject(Events).subscribe('anotacao:respondida', () => this.anotacoes.again());
   }
 
   share({ entidade, anotacao }: Anotacao) {

@@ -1,11 +1,12 @@
 import { Component, inject } from '@angular/core';
+import funnel from 'ionicons/funnel.svg';
 import information from 'ionicons/information-circle-outline.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type Solicitacao, SolicitacaoProvider } from '../../services/solicitacao';
 import { ComponentsModule } from '../../widgets/components';
-import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
+import { AddEntry } from '../../widgets/lists/add-entry';
 import { AcoesModeracao } from '../../widgets/oracao/acoes-moderacao';
 import { telaDeSolicitacoes } from '../../widgets/oracao/filtro';
 import { exclusao, moderacao } from '../../widgets/oracao/listas';
@@ -14,13 +15,13 @@ import { PedidoCard } from '../../widgets/oracao/pedido-card';
 /** The team's list of what members have asked of the institution. */
 @Component({
   selector: 'page-solicitacao-adm',
-  imports: [AcoesModeracao, BotaoFiltro, ComponentsModule, PedidoCard, PipesModule],
+  imports: [AcoesModeracao, AddEntry, ComponentsModule, PedidoCard, PipesModule],
   templateUrl: 'solicitacao-adm.html',
-  styles: 'ion-button { margin-inline: 0 -12px; }',
+  styles: 'add-entry { margin-block: 4px -8px; } ion-button { margin-inline: 0 -12px; }',
 })
 export class SolicitacaoAdmPage {
   readonly close = pageCloser();
-  readonly information = information;
+  readonly icones = { funnel, information };
   private readonly screen = inject(Screen);
   private readonly solicitacaoProvider = inject(SolicitacaoProvider);
 

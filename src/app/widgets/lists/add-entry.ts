@@ -10,7 +10,7 @@ import { TranslatePipe } from '../../base/translator';
   imports: [IonButton, IonIcon, TranslatePipe],
   template: `
     <ion-button fill="outline" expand="block">
-      <ion-icon slot="start" [icon]="add" aria-hidden="true" />
+      <ion-icon slot="start" [icon]="icon()" aria-hidden="true" />
       {{ label() | translate }}
     </ion-button>
   `,
@@ -29,5 +29,5 @@ import { TranslatePipe } from '../../base/translator';
 export class AddEntry {
   /** A key of the translation tables. */
   readonly label = input.required<string>();
-  protected readonly add = add;
+  readonly icon = input(add);
 }

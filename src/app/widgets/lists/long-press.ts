@@ -73,9 +73,12 @@ export class LongPress {
   }
 }
 
-/** The chosen rows of a list, in the order chosen. A row that no longer shows is no longer chosen. */
-export function selection<T>(rows: () => T[], idOf: (row: T) => Id) {
-  const same = (a: T) => (b: T) => mesmoId(idOf(a), idOf(b));
+/**
+ * The chosen rows of a list, in the order chosen. A row that no longer shows is no longer chosen; without `idOf`,
+ * neither is one that was loaded again.
+ */
+export function selection<T>(rows: () => T[], idOf?: (row: T) => Id) {
+  const same = (a: T) => (b: T) => (idOf ? mesmoId(idOf(a), idOf(b)) : a === b);
   const chosen = linkedSignal<T[], T[]>({
     source: rows,
     computation: (shown, before) => before?.value.filter((row) => shown.some(same(row))) ?? [],

@@ -1,9 +1,8 @@
 import { Component, inject, input, model, output } from '@angular/core';
 import { Screen } from '../../screen/screen';
-import type { PessoaAcompanhamento } from '../../services/acompanhamento';
 import { ComponentsModule } from '../components';
-import { AddEntry } from '../lists/add-entry';
-import { BotaoOpcoes, rowActions } from '../lists/row-actions';
+import { AddEntry } from './add-entry';
+import { BotaoOpcoes, rowActions } from './row-actions';
 
 /** Keys of the translation tables. */
 export interface TextosDoPasso {
@@ -15,9 +14,9 @@ export interface TextosDoPasso {
   minimo: string;
 }
 
-/** A whole page that gathers a follow-up's participants or responsibles: at least one. */
+/** A whole page that gathers people, at least one. Further ways to add one go inside. */
 @Component({
-  selector: 'acompanhamento-pessoas',
+  selector: 'passo-pessoas',
   imports: [AddEntry, BotaoOpcoes, ComponentsModule],
   template: `
     <app-header [titulo]="textos().titulo" (back)="back.emit()" />
@@ -37,6 +36,7 @@ export interface TextosDoPasso {
       @if (!fixas()) {
         <add-entry [label]="textos().adicionar" (click)="add.emit()" />
       }
+      <ng-content />
     </ion-content>
     <ion-footer class="ion-padding-horizontal">
       <ion-button class="btn-zanthe" expand="block" (click)="continuar()">{{ botao() | translate }}</ion-button>
@@ -44,10 +44,12 @@ export interface TextosDoPasso {
   `,
   styles: ':host { display: contents; }',
 })
-export class AcompanhamentoPessoas {
+export class PassoPessoas<T extends { nome: string; foto?: string | null }> {
   readonly textos = input.required<TextosDoPasso>();
   readonly botao = input.required<string>();
-  readonly pessoas = model.required<PessoaAcompanhamento[]>();
+  /** Asked before somebody is taken out. */
+  readonly pergunta = input.required<string>();
+  readonly pessoas = model.required<T[]>();
   /** Nobody is added or removed. */
   readonly fixas = input(false);
   readonly add = output();
@@ -56,7 +58,7 @@ export class AcompanhamentoPessoas {
   private readonly screen = inject(Screen);
   private readonly actions = rowActions();
 
-  protected selecionarPessoa(pessoa: PessoaAcompanhamento) {
+  protected selecionarPessoa(pessoa: T) {
     void this.actions.options([{ text: 'Remover Pessoa', destructive: true, run: () => this.remover(pessoa) }]);
   }
 
@@ -65,8 +67,8 @@ export class AcompanhamentoPessoas {
     else void this.screen.toast(this.textos().minimo);
   }
 
-  private async remover(pessoa: PessoaAcompanhamento) {
-    if (await this.screen.confirm('Atenção', 'Deseja remover essa pessoa desse acompanhamento?'))
+  private async remover(pessoa: T) {
+    if (await this.screen.confirm('Atenção', this.pergunta()))
       this.pessoas.update((pessoas) => pessoas.filter((outra) => outra !== pessoa));
   }
 }

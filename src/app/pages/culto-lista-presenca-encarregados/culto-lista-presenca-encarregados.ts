@@ -1,0 +1,69 @@
+import { Component, inject, input } from '@angular/core';
+import qrCode from 'ionicons/qr-code-outline.svg';
+import { refused } from '../../base/service-client';
+import type { Id } from '../../base/values';
+import { Scanner } from '../../device/scanner';
+import { optimisticRows, pageCloser, saver } from '../../screen/page';
+import { pagedReading } from '../../screen/reading';
+import { Screen } from '../../screen/screen';
+import { CultpProvider, type Encarregado, presente } from '../../services/culto';
+import { ComponentsModule } from '../../widgets/components';
+import { parseBarCode } from '../../widgets/culto/codigo';
+import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
+
+/** The attendance of the people on duty, by switch or by badge. */
+@Component({
+  selector: 'page-culto-lista-presenca-encarregados',
+  imports: [ComponentsModule, PessoaSwitch],
+  template: `
+    <app-header titulo="Encarregado" (back)="close()">
+      <ion-buttons slot="end">
+        <ion-button [attr.aria-label]="'Leitura QR Code' | translate" (click)="leitor()">
+          <ion-icon slot="icon-only" [icon]="qrCode" aria-hidden="true" />
+        </ion-button>
+      </ion-buttons>
+    </app-header>
+    <ion-content>
+      <ion-card>
+        <ion-searchbar [list]="encarregadoList" placeholder="Buscar Encarregado" />
+        @for (linha of presencas(); track linha.row) {
+          <pessoa-switch [pessoa]="linha.row.pessoa ?? { nome: '' }" [on]="linha.on">
+            {{ linha.row.pessoaFuncoesEspec?.funcao }}
+          </pessoa-switch>
+        }
+        <list-end [list]="encarregadoList" />
+      </ion-card>
+    </ion-content>
+  `,
+})
+export class CultoListaPresencaEncarregadosPage {
+  /** The occurrence's record. */
+  readonly id = input<Id>(0);
+  readonly idCulto = input<Id>('');
+  readonly dataInicio = input('');
+  readonly encarregadoList = pagedReading('Carregando', (paginacao, q) =>
+    this.cultoProvider.getEncarregados({ q }, paginacao, this.id()),
+  );
+  readonly presencas = optimisticRows(this.encarregadoList.rows, presente, (row, on) => this.changePresenca(row, on));
+  readonly close = pageCloser();
+  protected readonly qrCode = qrCode;
+  private readonly screen = inject(Screen);
+  private readonly scanner = inject(Scanner);
+  private readonly cultoProvider = inject(CultpProvider);
+  private readonly save = saver();
+
+  async leitor() {
+    const cracha = parseBarCode((await this.scanner.scan()).text) as { C?: unknown } | null | undefined;
+    if (!cracha) return;
+    if (!(await this.save.inTurn(null, () => this.cultoProvider.setPresencaBarcode(cracha.C, this.id()), 'toast')))
+      return;
+    void this.screen.toast('Presença salva com sucesso!');
+    await this.encarregadoList.again(null);
+  }
+
+  private async changePresenca({ id }: Encarregado, on: boolean) {
+    const reply = await this.cultoProvider.confirmarPresenca({ id, presenca: on ? '1' : '0' });
+    if (!refused(reply)) void this.screen.toastAlone('Presença salva com sucesso!');
+    return reply;
+  }
+}

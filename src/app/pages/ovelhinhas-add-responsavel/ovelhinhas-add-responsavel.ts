@@ -1,0 +1,137 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { Validators } from '@angular/forms';
+import { formatDate } from '../../base/dates';
+import { refused } from '../../base/service-client';
+import type { Id } from '../../base/values';
+import { Scanner } from '../../device/scanner';
+import { pageCloser, saver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
+import {
+  type Anos,
+  type Familiar,
+  OvelhinhasProvider,
+  type ParticipanteOvelhinha,
+  type Recado,
+} from '../../services/ovelhinhas';
+import { ComponentsModule } from '../../widgets/components';
+import { campo } from '../../widgets/fields/field-control';
+
+/** What the guardian is to the child. */
+const parentescos = [
+  { id: 2, label: 'Pai' },
+  { id: 1, label: 'Mãe' },
+  { id: 6, label: 'Tio(a)' },
+  { id: 13, label: 'Irmão(ã)' },
+  { id: 5, label: 'Avô(ó)' },
+  { id: 18, label: 'Bisavô(ó)' },
+  { id: 7, label: 'Primo(a)' },
+  { id: 15, label: 'Padrasto / Madrasta' },
+  { id: 10, label: 'Cunhado(a)' },
+  { id: 17, label: 'Não Informado' },
+];
+
+/** Chooses a guardian: who takes a child out, who brings children in, or a further one for a dependant. */
+@Component({
+  selector: 'page-ovelhinhas-add-responsavel',
+  imports: [ComponentsModule],
+  templateUrl: 'ovelhinhas-add-responsavel.html',
+})
+export class OvelhinhasAddResponsavelPage {
+  readonly isSaida = input(false);
+  readonly participante = input<ParticipanteOvelhinha>();
+  readonly idReuniao = input<Id>();
+  /** The class; for a further guardian, the dependant. */
+  readonly idOvelhinha = input<Id>();
+  readonly idade = input<Anos>();
+  readonly reCheck = input(false);
+  readonly idInstituicaoFiltro = input<Id | null>();
+  readonly selecionandoResponsavelByOvelhinha = input<boolean>();
+
+  readonly novoResponsavel = computed(() => this.selecionandoResponsavelByOvelhinha() !== undefined);
+  readonly pessoa = signal<Familiar | undefined>(undefined);
+  readonly idParentescoSelecionado = campo<Id>(Validators.required);
+  readonly parentescos = parentescos;
+  readonly save = saver();
+  readonly close = pageCloser<true>();
+  /** Those of a try that failed: the next one starts with them, so that nobody is registered twice. */
+  private dependentes: Familiar[] = [];
+  private readonly scanner = inject(Scanner);
+  private readonly screen = inject(Screen);
+  private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
+
+  async selecionarPessoa() {
+    const pessoa = await this.screen.open('BuscarPessoaPage', {
+      buscarGeral: true,
+      dependenteOvelhinha: this.participante()?.id_participante ?? '',
+      idInstituicaoFiltroOvelhinha: this.idInstituicaoFiltro(),
+    });
+    this.escolher(pessoa);
+  }
+
+  async criarParticipante() {
+    const pessoa = await this.screen.open('OvelhinhasEditarFamiliarPage', {
+      pessoa: {},
+      addResponsavel: true,
+      selecionandoResponsavelByOvelhinha: this.novoResponsavel(),
+    });
+    this.escolher(pessoa);
+  }
+
+  async saida() {
+    // A copy: the meeting's own row changes only with what the platform lists.
+    const participante = {
+      ...this.participante(),
+      data_check_out: formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss'),
+      id_pessoa_saida: this.pessoa()?.id,
+    };
+    if (await this.save(null, () => this.ovelhinhasProvider.saidaParticipante(this.idReuniao(), participante)))
+      this.close(true);
+  }
+
+  async addDependentes() {
+    const responsavel = this.pessoa()?.id;
+    const pessoas = await this.screen.open('OvelhinhasAddDependentesPage', {
+      idade: this.idade(),
+      idDependente: responsavel,
+      dependentes: this.dependentes,
+    });
+    if (!pessoas) return;
+    this.dependentes = pessoas;
+    const inscricao = { responsavel, idOvelhinha: this.idOvelhinha(), idReuniao: this.idReuniao(), pessoas };
+    const inscrever = async () => {
+      const vinculo = await this.ovelhinhasProvider.salvarVinculoDependentes(responsavel, pessoas);
+      return refused(vinculo) ? vinculo : this.ovelhinhasProvider.addParticipantesReuniao(inscricao);
+    };
+    if (await this.save('Salvando', inscrever, 'toast')) this.close(true);
+  }
+
+  async salvarNovoResponsavel() {
+    const pessoa = this.pessoa();
+    const idParentesco = this.idParentescoSelecionado.value;
+    this.idParentescoSelecionado.markAsTouched();
+    if (!pessoa || !idParentesco) return;
+    const vincular = () =>
+      this.ovelhinhasProvider.salvarVinculoDependentes(this.idOvelhinha(), [{ idParentesco, id: pessoa.id }]);
+    if (await this.save(null, vincular, 'toast')) this.close(true);
+  }
+
+  async leitor() {
+    const codigo = await this.scanner.member();
+    if (!codigo) return;
+    const avisar = ({ title = '', message }: Recado) => this.screen.alert(title, message, 'Ok');
+    const salvo = await this.save(
+      'Imprimindo',
+      () => this.ovelhinhasProvider.reCheckIn(codigo.busca, this.idReuniao()),
+      avisar,
+    );
+    if (!salvo) return;
+    this.close(true);
+    await avisar(salvo.reply);
+  }
+
+  private escolher(pessoa: Familiar | undefined) {
+    if (!pessoa) return;
+    this.pessoa.set(pessoa);
+    this.idParentescoSelecionado.markAsUntouched();
+  }
+}

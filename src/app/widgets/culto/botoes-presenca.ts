@@ -1,0 +1,38 @@
+import { Component, inject, input, output } from '@angular/core';
+import { type Id, mesmoId } from '../../base/values';
+import { saver } from '../../screen/page';
+import { CultpProvider, type Presenca } from '../../services/culto';
+import { ComponentsModule } from '../components';
+
+/** Confirms or cancels one's own duty. An unanswered one has both buttons. */
+@Component({
+  selector: 'botoes-presenca',
+  imports: [ComponentsModule],
+  template: `
+    @if (!mesmoId(presenca(), 1)) {
+      <ion-button class="btn-zanthe" expand="block" [disabled]="save.busy()" (click)="confirmar('1')">
+        {{ 'Confirmar Presença' | translate }}
+      </ion-button>
+    }
+    @if (!mesmoId(presenca(), 0)) {
+      <ion-button fill="outline" expand="block" [disabled]="save.busy()" (click)="confirmar('0')">
+        {{ 'Cancelar Presença' | translate }}
+      </ion-button>
+    }
+  `,
+  styles: ':host { display: block; padding: 0 16px 6px; }',
+})
+export class BotoesPresenca {
+  readonly idEncarregado = input.required<Id>();
+  readonly presenca = input<Presenca>();
+  /** The answer, once the platform has taken it. */
+  readonly respondida = output<Presenca>();
+  protected readonly save = saver();
+  protected readonly mesmoId = mesmoId;
+  private readonly cultoProvider = inject(CultpProvider);
+
+  async confirmar(presenca: '0' | '1') {
+    const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca });
+    if (await this.save(null, enviar, 'toast')) this.respondida.emit(presenca);
+  }
+}
