@@ -8,15 +8,15 @@ import { Translator } from '../base/translator';
 
 export type { PageName };
 
-type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : unknown;
+type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : never;
 type Param<N extends PageName, K> = K extends keyof Page<N>
   ? Page<N>[K] extends InputSignal<infer T>
     ? T
     : never
   : never;
-/** What the given parameters must be: a page still to be built takes any. */
-type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
-type Result<N extends PageName> = unknown extends Page<N> ? unknown : Closing<Page<N>>;
+/** What the given parameters must be. */
+type Params<N extends PageName, P> = { [K in keyof P]: Param<N, K> };
+type Result<N extends PageName> = Closing<Page<N>>;
 type Closing<P> = P extends { close: PageCloser<infer R> } ? R : never;
 type Load<P> = () => Promise<Type<P>>;
 type Inputs<P> = { [K in keyof P]?: P[K] extends InputSignal<infer T> ? T : never };

@@ -1,8 +1,5 @@
 // Every page by its name. Its file is loaded when it is first opened.
 
-/** A page that is still to be built: opening it does nothing. */
-const soon = undefined;
-
 export const pages = {
   AceitePrivacidadePage: () =>
     import('../pages/aceite-privacidade/aceite-privacidade').then((m) => m.AceitePrivacidadePage),
