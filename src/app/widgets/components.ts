@@ -54,6 +54,7 @@ import { Slides } from './media/slides';
 import { MoneyField } from './fields/money-field';
 import { PhoneField } from './fields/phone-field';
 import { SearchSelect } from './fields/search-select';
+import { SubmitButton } from './fields/submit-button';
 import { TimeField } from './fields/time-field';
 import { VideoPlayerComponent } from './media/video-player';
 import { SemResposta } from './lists/sem-resposta';
@@ -116,6 +117,7 @@ export const ComponentsModule = [
   SemRegistroComponent,
   SemResposta,
   Slides,
+  SubmitButton,
   TimeField,
   TranslatePipe,
   VideoPlayerComponent,
