@@ -75,6 +75,7 @@ const juntos = (...itens: ItemLayout[]) => itens.map((item, i) => ({ ...item, or
 /** `portal`: where the platform's own web pages lie. */
 export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: PessoaDemo) {
   const qrcode = { idPessoa: pessoa?.id, nome: pessoa?.nome, idInstituicao: pessoa?.idInstituicao };
+  const inscricao = { idEvento: 3, idInscricao: 1 };
   const categoria = (nome: string) => ({
     id: categorias.find(({ categoria }) => categoria === nome)!.id,
     categoria: nome,
@@ -150,54 +151,51 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           [titulo('Caminhando juntos')],
           [foto('oracao-testemunhos', pagina('Mural de oração', 'TestemunhoPage'), { tamanho: 3, font_size: 24 })],
           juntos(
-            icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' }), { tamanho: 2 }),
-            icone('people-arrows', '#3f74ab', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
-          ),
-          juntos(
-            icone('cake-candles', '#c4522f', pagina('Aniversários', 'AniversariantesPage')),
-            icone('address-book', '#3f74ab', pagina('Contatos', 'PessoasContatoProfissaoPage')),
-            icone('note-sticky', '#20806f', pagina('Anotações', 'AnotacaoListPage')),
-          ),
-          juntos(
+            icone('church', '#3a2f8f', pagina('Cultos', 'CultoPage')),
+            icone('seedling', '#20806f', pagina('Ministérios', 'GrupoPage', { tipo: '2' })),
             icone('location-dot', '#a64d79', pagina('Perto de mim', 'GrupoProximoPage')),
-            icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
-            icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
           ),
           juntos(
             icone('graduation-cap', '#8a5a1c', pagina('Escola Bíblica', 'GrupoPage', { tipo: '3' })),
+            icone('chalkboard-user', '#3f74ab', pagina('Cursos', 'EventoPage', { tipo: '2' })),
             icone('shoe-prints', '#20806f', pagina('Discipulado', 'MdaPage')),
-            icone('church', '#3a2f8f', pagina('Cultos', 'CultoPage')),
           ),
           juntos(
-            icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
-            icone('sitemap', '#20806f', pagina('Linhagens', 'VudurOrovazPage')),
-            icone('hand-holding-heart', '#a64d79', pagina('Graças', 'PedidoPreceGracaPage')),
+            icone('cake-candles', '#c4522f', pagina('Aniversários', 'AniversariantesPage')),
+            icone('address-book', '#3a2f8f', pagina('Contatos', 'PessoasContatoProfissaoPage')),
+            icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage')),
           ),
+          juntos(
+            icone('children', '#c4522f', pagina('Ovelhinhas', 'OvelhinhasPage'), { tamanho: 2 }),
+            icone('people-arrows', '#a64d79', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
+          ),
+          [titulo('Para ler e meditar')],
+          juntos(
+            icone('book-bible', '#c4522f', pagina('Bíblia', 'BibliaPage')),
+            icone('music', '#3a2f8f', pagina('Hinário', 'HinarioBuscaPage')),
+            icone('dove', '#3f74ab', pagina('Santos do Dia', 'SantosPage')),
+          ),
+          leituras,
+          [titulo('Só para você')],
+          juntos(
+            icone('child-reaching', '#3f74ab', pagina('Meus filhos', 'OvelinhasPage')),
+            icone('note-sticky', '#20806f', pagina('Anotações', 'AnotacaoListPage')),
+            icone('credit-card', '#8a5a1c', pagina('Meus Cartões', 'PessoaCartaoPage')),
+          ),
+          juntos(
+            icone('sitemap', '#3a2f8f', pagina('Linhagens', 'VudurOrovazPage')),
+            icone('hand-holding-heart', '#a64d79', pagina('Graças', 'PedidoPreceGracaPage')),
+            // A button names one registration: this one is that of `membro`.
+            ...(pessoa?.id === 1
+              ? [icone('ticket', '#c4522f', pagina('Minha inscrição', 'EventoDetalhesInscricaoPage', inscricao))]
+              : []),
+          ),
+          [titulo('Quem somos')],
           juntos(
             foto('igreja-sede', pagina('Nossa igreja', 'InstituicaoPage'), { tamanho: 1 }),
             foto('caminho-igrejas', pagina('Outras igrejas', 'MultiigrejaPage'), { tamanho: 1 }),
           ),
-          juntos(
-            icone('chalkboard-user', '#20806f', pagina('Cursos', 'EventoPage', { tipo: '2' })),
-            // A button names one registration: this one is that of `membro`.
-            ...(pessoa?.id === 1
-              ? [
-                  icone(
-                    'ticket',
-                    '#a64d79',
-                    pagina('Minha inscrição', 'EventoDetalhesInscricaoPage', { idEvento: 3, idInscricao: 1 }),
-                  ),
-                ]
-              : []),
-          ),
-          juntos(
-            icone('children', '#c4522f', pagina('Ovelhinhas', 'OvelhinhasPage')),
-            icone('child-reaching', '#3f74ab', pagina('Meus filhos', 'OvelinhasPage')),
-          ),
-          leituras,
-          [icone('square-poll-vertical', '#3f74ab', pagina('Enquetes', 'EnqueteListaPage'), { tamanho: 2 })],
           [{ ...texto, tipo_botao: '5', categoria: categoria('Comunidade') }],
-          [icone('credit-card', '#3f74ab', pagina('Meus Cartões', 'PessoaCartaoPage'), { tamanho: 2 })],
           [
             {
               ...texto,
@@ -230,18 +228,14 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
         [titulo('Para quem serve')],
         juntos(
           icone('users', '#3f74ab', pagina('Pessoas', 'PessoaPage')),
-          icone('qrcode', '#20806f', fora('Códigos', '_system', new URL('/demo/codigos', portal).href)),
-          icone('qrcode', '#20806f', fora('Códigos', '_system', portal.replace(/portal$/, 'demo/codigos'))),
-          icone('pen', '#a64d79', pagina('Anotar', 'AnotacaoAddPage', { entidade: 'cultoagenda', idEntidade: 1 })),
-        ),
-        // For the group that both the leader and the staff manage.
-        [
+          // For the group that both the leader and the staff manage.
           icone(
             'user-plus',
             '#c4522f',
             pagina('Novo visitante', 'GrupoGerenciarVisitantesAddVisitantePage', { idGrupo: 1 }),
           ),
-        ],
+          icone('qrcode', '#20806f', fora('Códigos', '_system', portal.replace(/portal$/, 'demo/codigos'))),
+        ),
         juntos(
           icone('sitemap', '#20806f', pagina('Cadastrar linhagem', 'VudurOrovazCadastrarPage'), { tamanho: 2 }),
           icone('feather', '#3f74ab', pagina('Cadastrar espírito', 'VudurOrovazCadastrarEspiritoPage', { idL: 1 }), {
@@ -270,6 +264,9 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
       );
   }
 
+  const escuro = { font_color: '#1d2b2f' };
+  const par = (um: Partial<ItemLayout>, outro: Partial<ItemLayout>) =>
+    juntos(escrito('#ffe2a0', um, escuro), escrito('#f7b094', outro, escuro));
   const camino: Layout = {
     tipo_barra_acao: 1,
     novo_contribua: 0,
@@ -284,36 +281,22 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           [titulo('¡Qué bueno verte!')],
           [{ tipo_botao: '3', font_color: '#ffffff', font_size: 20, font_weight: 700 }],
           juntos(
-            icone('comments', '#e9a23b', pagina('Mensajes', 'MensagemPage'), { font_color: '#1d2b2f' }),
-            icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), { font_color: '#1d2b2f' }),
-            icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), { font_color: '#1d2b2f' }),
+            icone('comments', '#e9a23b', pagina('Mensajes', 'MensagemPage'), escuro),
+            icone('people-roof', '#ffe2a0', pagina('Mi célula', 'GrupoPage', { tipo: '1' }), escuro),
+            icone('calendar-day', '#f7b094', pagina('Encuentros', 'EventoPage'), escuro),
           ),
           juntos(
-            icone('hands-praying', '#f7b094', pagina('Intercesión', 'OracaoPage'), { font_color: '#1d2b2f' }),
-            icone('heart', '#e9a23b', pagina('Testimonios', 'TestemunhoPage'), { font_color: '#1d2b2f' }),
-          ),
-          [escrito('#ffe2a0', pagina('Servicios', 'GrupoPage', { tipo: '2' }), { font_color: '#1d2b2f' })],
-          juntos(
-            escrito('#ffe2a0', pagina('Cerca de mí', 'GrupoProximoPage'), { font_color: '#1d2b2f' }),
-            escrito('#f7b094', pagina('Mentoría', 'MdaPage'), { font_color: '#1d2b2f' }),
-          ),
-          juntos(
-            icone('church', '#ffe2a0', pagina('Mi iglesia', 'InstituicaoPage'), { font_color: '#1d2b2f' }),
-            icone('music', '#f7b094', pagina('Cantos', 'HinarioBuscaPage'), { font_color: '#1d2b2f' }),
-          ),
-          [escrito('#f7b094', pagina('Celebraciones', 'CultoPage'), { tamanho: 2, font_color: '#1d2b2f' })],
-          [escrito('#ffe2a0', pagina('Encuestas', 'EnqueteListaPage'), { tamanho: 2, font_color: '#1d2b2f' })],
-          [escrito('#f7b094', pagina('Escuelas', 'EventoPage', { tipo: '2' }), { tamanho: 2, font_color: '#1d2b2f' })],
-          juntos(
-            escrito('#ffe2a0', pagina('Corderitos', 'OvelhinhasPage'), { font_color: '#1d2b2f' }),
-            escrito('#f7b094', pagina('Mis hijos', 'OvelinhasPage'), { font_color: '#1d2b2f' }),
+            icone('hands-praying', '#f7b094', pagina('Intercesión', 'OracaoPage'), escuro),
+            icone('heart', '#e9a23b', pagina('Testimonios', 'TestemunhoPage'), escuro),
+            icone('music', '#ffe2a0', pagina('Cantos', 'HinarioBuscaPage'), escuro),
           ),
           [foto('oferta-camino', pagina('Ofrenda', 'ContribuaPage'), { tamanho: 3, font_size: 24 })],
-          juntos(
-            escrito('#ffe2a0', pagina('Cumpleaños', 'AniversariantesPage'), { font_color: '#1d2b2f' }),
-            escrito('#f7b094', pagina('Contactos', 'PessoasContatoProfissaoPage'), { font_color: '#1d2b2f' }),
-          ),
-          [escrito('#ffe2a0', pagina('Mis ofrendas', 'ContribuicoesPage'), { tamanho: 2, font_color: '#1d2b2f' })],
+          par(pagina('Celebraciones', 'CultoPage'), pagina('Mi iglesia', 'InstituicaoPage')),
+          par(pagina('Servicios', 'GrupoPage', { tipo: '2' }), pagina('Escuelas', 'EventoPage', { tipo: '2' })),
+          par(pagina('Cerca de mí', 'GrupoProximoPage'), pagina('Mentoría', 'MdaPage')),
+          par(pagina('Corderitos', 'OvelhinhasPage'), pagina('Mis hijos', 'OvelinhasPage')),
+          par(pagina('Cumpleaños', 'AniversariantesPage'), pagina('Contactos', 'PessoasContatoProfissaoPage')),
+          par(pagina('Encuestas', 'EnqueteListaPage'), pagina('Mis ofrendas', 'ContribuicoesPage')),
           [escrito('#ffffff', pagina('Mi código QR', 'QrcodePage', qrcode), { tamanho: 2, font_color: '#1f6f6c' })],
         ],
       },

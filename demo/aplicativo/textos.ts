@@ -27,6 +27,9 @@ export const textos: Textos = {
   Depois: ['Later', 'Después', 'Più tardi'],
   'Editar Meu Cadastro': ['Edit my record', 'Editar mi registro', 'Modifica la mia scheda'],
 
+  'Para ler e meditar': ['To read and ponder', 'Para leer y meditar', 'Da leggere e meditare'],
+  'Só para você': ['Just for you', 'Solo para usted', 'Solo per te'],
+  'Quem somos': ['Who we are', 'Quiénes somos', 'Chi siamo'],
   Início: ['Home', 'Inicio', 'Home'],
   Comunidade: ['Community', 'Comunidad', 'Comunità'],
   Equipe: ['Team', 'Equipo', 'Squadra'],
