@@ -228,6 +228,33 @@ test('at a walk-in event a check-in leads to the services and the further check-
   assert.equal(await botao('Retirar Todos').count(), 0);
 });
 
+test('check-ins whose answer was lost are not offered again, and a late reload takes no service back', async () => {
+  await abrir('equipe', 'Agenda', /Almoço da Comunidade/, /Feijoada/);
+  await aba('Gerenciar');
+  await marca('Marcos').click();
+  await choose(it.page, 'Check-ins restantes', '1');
+  await it.page.route('**/check-in-avulso', (route) => route.fetch().then(() => route.abort()));
+  let soltar!: () => void;
+  const atraso = new Promise<void>((done) => (soltar = done));
+  it.reply('/evento-api/get-detalhes-presenca', async (_, own) => {
+    const detalhes = await own();
+    await atraso;
+    return detalhes;
+  });
+  await botao('Confirmar Check-ins').click();
+  await pedido('get-detalhes-presenca', 2);
+  const retirada = it.page.waitForResponse('**/retirar-servico');
+  await marca('Suco').click();
+  await retirada;
+  soltar();
+  await ver('2/4 Check-ins Realizados');
+  await marca('Suco', true).waitFor();
+  await botao('Confirmar Check-ins').click();
+  await botao('Retirar Todos').click();
+  await marca('Sobremesa', true).waitFor();
+  assert.equal(enviados('check-in-avulso').length, 1);
+});
+
 test('a make-up attendee is added from a course or from the search, and marked present', async () => {
   const procurar = async (nome: string) => {
     await botao('Buscar Pessoa').click();
@@ -247,6 +274,9 @@ test('a make-up attendee is added from a course or from the search, and marked p
   modo('recusar', 'salvar-reposicao');
   await botao('Adicionar').click();
   await responder('OK');
+  modo('falhar', 'salvar-reposicao');
+  await botao('Adicionar').click();
+  await ver('Conexão perdida');
   modo();
   await botao('Adicionar').click();
   await marca('Sérgio').click();
@@ -262,7 +292,7 @@ test('a make-up attendee is added from a course or from the search, and marked p
   await marca('Sérgio', true).waitFor();
   assert.deepEqual(
     enviados('salvar-reposicao').map(({ body }) => numeros(body)),
-    [16, 16, 21].map((idPessoa) => ({ idEnsino: 8, idPessoa, idEncontro: 13, idAula: 8 })),
+    [16, 16, 16, 21].map((idPessoa) => ({ idEnsino: 8, idPessoa, idEncontro: 13, idAula: 8 })),
   );
   assert.equal(enviados('get-inscritos-ensino').length, 1);
   await linha('Fernanda').click();

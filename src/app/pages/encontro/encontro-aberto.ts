@@ -18,7 +18,9 @@ export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown
   const contagem = reading(null, () => eventoProvider.quantidadeCheckin(idEvento(), id()), { later });
   const loaded = signal(false);
   /** Without them the page would pass for one with no lesson, no check-in or no administration. */
-  const perdidas = computed(() => [atividades, aula, estado, admin, contagem].filter((uma) => uma.state() === 'lost'));
+  const perdidas = computed(() =>
+    [atividades, aula, estado, admin, ...(admin() ? [contagem] : [])].filter((uma) => uma.state() === 'lost'),
+  );
 
   afterNextRender(async () => {
     for (const uma of isEnsino() ? [atividades, aula, estado] : [estado]) uma.start();
@@ -43,10 +45,7 @@ export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown
     inscritosList: chamada(
       (paginacao, q) => eventoProvider.getPresencas({ q }, paginacao, idEvento(), id()),
       isAvulso,
-      {
-        later,
-        firstPage: 0,
-      },
+      { later, firstPage: 0 },
     ),
   };
 }

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
-import { pageCloser, saver } from '../../screen/page';
+import { closingSaver, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { EventoProvider } from '../../services/evento';
@@ -41,8 +41,8 @@ export class ReposicaoAddPage {
 
   readonly ensinoReposicao = computed(() => (this.buscada() ? this.validacao()?.idEvento : this.ensino()));
   readonly idPessoa = computed(() => this.buscada()?.id ?? this.inscrito());
-  readonly close = pageCloser<true>();
-  private readonly save = saver();
+  readonly close = pageCloser<unknown>();
+  readonly save = closingSaver();
   private readonly screen = inject(Screen);
   private readonly eventoProvider = inject(EventoProvider);
 
@@ -66,9 +66,9 @@ export class ReposicaoAddPage {
     await this.validacao.again();
   }
 
-  async salvar() {
-    const salvar = () =>
-      this.eventoProvider.salvarReposicao(this.ensinoReposicao()!, this.idPessoa()!, this.idEncontro(), this.idAula());
-    if (await this.save('Salvando', salvar)) this.close(true);
+  salvar() {
+    return this.save(() =>
+      this.eventoProvider.salvarReposicao(this.ensinoReposicao()!, this.idPessoa()!, this.idEncontro(), this.idAula()),
+    );
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import cross from 'ionicons/close.svg';
 import { now } from '../../base/dates';
 import { type Reply, rowsOf } from '../../base/service-client';
@@ -39,7 +39,8 @@ export class ServicosInscricaoPage {
   readonly checkInsRealizados = computed(() => (Number(this.detalhes()?.checkInsRealizados) || 0) + 1);
   readonly qntLotes = computed(() => Number(this.detalhes()?.qntLotes));
   readonly restantes = computed(() => Array.from({ length: this.qntLotes() - 1 }, (_, i) => i + 1));
-  readonly qntChecks = signal<number | undefined>(undefined);
+  /** A choice holds only for the count that it was made from. */
+  readonly qntChecks = linkedSignal({ source: this.qntLotes, computation: (): number | undefined => undefined });
   readonly save = saver();
   readonly close = pageCloser();
   protected readonly cross = cross;
@@ -52,8 +53,11 @@ export class ServicosInscricaoPage {
     dialogName(() => translator.instant('Serviços'));
   }
 
-  retirarServico(servico: Optimistic<ServicoInscricao>) {
-    return servico.change({ ...servico(), data_retirada: now() });
+  async retirarServico(servico: Optimistic<ServicoInscricao>) {
+    const retirado = await servico.change({ ...servico(), data_retirada: now() });
+    // A reload that was on its way may tell of the time before.
+    if (retirado && (this.detalhes.state() === 'loading' || !this.servicos().includes(servico)))
+      await this.recarregar();
   }
 
   async retirarTodosServicos() {
@@ -70,7 +74,13 @@ export class ServicosInscricaoPage {
     const qntChecks = this.qntChecks();
     if (!qntChecks) return;
     const erro = () => this.screen.alert('Erro', 'Houve um erro ao tentar salvar check-in', 'Ok');
-    const salvo = await this.save(null, () => this.eventoProvider.checkInAvulso(this.idPresenca()!, qntChecks), erro);
+    const confirmar = async () => {
+      const reply = await this.eventoProvider.checkInAvulso(this.idPresenca()!, qntChecks);
+      // If only the answer was lost, another tap would count them twice.
+      if (reply === undefined) await this.recarregar();
+      return reply;
+    };
+    const salvo = await this.save(null, confirmar, erro);
     if (!salvo?.reply) return salvo && erro();
     this.qntChecks.set(undefined);
     await this.screen.alert('Sucesso!', `Foram feitos ${qntChecks} check-ins`, 'Ok');
