@@ -36,21 +36,20 @@ const wanted = new RegExp((process.env['PAGES'] ?? '').replaceAll(',', '|'), 'i'
 /** Colours are measured when nothing is fading. */
 const still = { reducedMotion: 'reduce' } as const;
 
-/** A page that is still to be built waits for its turn. */
-const built = list.filter(([name]) => pages[name] && wanted.test(name));
+const chosen = list.filter(([name]) => wanted.test(name));
 const account = ([, , login = 'equipe']: (typeof list)[number]) => login;
 
 /** How many pages one phone opens: few enough for a busy machine to end in time. */
 const share = 12;
 
-test('every page that is built is in the list', () => {
+test('every page is in the list', () => {
   const known: string[] = [...list.map(([name]) => name), ...roots];
   assert.ok(
     known.some((name) => wanted.test(name)),
     'PAGES names no page',
   );
   assert.deepEqual(
-    Object.entries(pages).flatMap(([name, load]) => (load && !known.includes(name) ? [name] : [])),
+    Object.keys(pages).filter((name) => !known.includes(name)),
     [],
   );
 });
@@ -63,9 +62,9 @@ describe('every page opens and closes', { concurrency: Math.min(4, availablePara
   after(() => browser.close());
 
   // Without any, the sign-in page is a root.
-  const bare = (part: typeof built) => part.flatMap(([name]): typeof built => (name === 'LoginPage' ? [] : [[name]]));
-  for (const login of new Set(built.map(account))) {
-    const theirs = built.filter((line) => account(line) === login);
+  const bare = (part: typeof list) => part.flatMap(([name]): typeof list => (name === 'LoginPage' ? [] : [[name]]));
+  for (const login of new Set(chosen.map(account))) {
+    const theirs = chosen.filter((line) => account(line) === login);
     for (let first = 0; first < theirs.length; first += share) {
       const part = theirs.slice(first, first + share);
       const names = `${part[0]![0]} to ${part.at(-1)![0]} as ${login}`;
@@ -107,7 +106,7 @@ describe('every page opens and closes', { concurrency: Math.min(4, availablePara
 async function visit(
   browser: Browser,
   login: string,
-  part: typeof built,
+  part: typeof list,
   { modo, axe }: { modo?: Modo['modo']; axe?: boolean } = {},
 ) {
   const { page, platform, start, errors, close } = await newPhone(browser, still);

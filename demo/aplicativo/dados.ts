@@ -167,7 +167,9 @@ export function criarLayouts(noticias: NoticiaDemo[], portal: string, pessoa?: P
           ),
           juntos(
             icone('children', '#c4522f', pagina('Ovelhinhas', 'OvelhinhasPage'), { tamanho: 2 }),
-            icone('people-arrows', '#a64d79', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 }),
+            ...(pessoa?.conta?.perm['ACOMPANHAMENTO']
+              ? [icone('people-arrows', '#a64d79', pagina('Acompanhamento', 'AcompanhamentoPage'), { tamanho: 2 })]
+              : []),
           ),
           [titulo('Para ler e meditar')],
           juntos(

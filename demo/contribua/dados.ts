@@ -145,7 +145,7 @@ const planos: Omit<PlanoDemo, 'id'>[] = [
 ];
 
 /** The same day of a later month, or that month's last. */
-export function mesesDepois(data: string, meses: number) {
+function mesesDepois(data: string, meses: number) {
   const [ano, mes, diaDoMes] = data.split('-').map(Number) as [number, number, number];
   const ultimo = new Date(Date.UTC(ano, mes + meses, 0)).getUTCDate();
   return new Date(Date.UTC(ano, mes - 1 + meses, Math.min(diaDoMes, ultimo))).toISOString().slice(0, 10);

@@ -32,7 +32,7 @@ export interface PessoaDemo extends Pessoa {
   privacidade?: Privacidade;
 }
 
-export const senhaDemonstracao = 'demonstracao';
+const senhaDemonstracao = 'demonstracao';
 export const tokenAnonimo = 'visitante-da-demonstracao';
 
 const todas = [

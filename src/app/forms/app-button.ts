@@ -5,8 +5,6 @@ import { Field } from './field-label';
 @Component({
   selector: 'app-button',
   imports: [ComponentsModule],
-  template: `
-    <ion-button class="btn-zanthe ion-padding" type="submit" expand="block">{{ 'Cadastrar' | translate }}</ion-button>
-  `,
+  template: ` <submit-button texto="Cadastrar" /> `,
 })
 export class AppButtonComponent extends Field {}

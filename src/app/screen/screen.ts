@@ -8,18 +8,21 @@ import { Translator } from '../base/translator';
 
 export type { PageName };
 
-type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : unknown;
+type Page<N extends PageName> = (typeof pages)[N] extends () => Promise<Type<infer P>> ? P : never;
 type Param<N extends PageName, K> = K extends keyof Page<N>
   ? Page<N>[K] extends InputSignal<infer T>
     ? T
     : never
   : never;
-/** What the given parameters must be: a page still to be built takes any. */
-type Params<N extends PageName, P> = unknown extends Page<N> ? P : { [K in keyof P]: Param<N, K> };
-type Result<N extends PageName> = unknown extends Page<N> ? unknown : Closing<Page<N>>;
+/** What the given parameters must be. */
+type Params<N extends PageName, P> = { [K in keyof P]: Param<N, K> };
+type Result<N extends PageName> = Closing<Page<N>>;
 type Closing<P> = P extends { close: PageCloser<infer R> } ? R : never;
 type Load<P> = () => Promise<Type<P>>;
 type Inputs<P> = { [K in keyof P]?: P[K] extends InputSignal<infer T> ? T : never };
+
+/** A page with its parameters, for a table that names pages: the compiler holds each line against its page. */
+export type Opening = { [N in PageName]: [name: N, params?: Inputs<Page<N>>] }[PageName];
 
 export interface Choice<T> {
   text: string;
@@ -206,7 +209,7 @@ export class Screen {
     const message = 'Para utilizar essa funcionalidade é necessário fazer login';
     if (this.rootPage === 'LoginPage' || this.rootPage === 'LoginCatholicPage') return this.alert(title, message);
     const login = await this.confirm(title, message, { yes: 'Fazer Login', no: 'Cancelar' });
-    if (login) await this.openNamed('LoginPage', { mostrarHeader: true });
+    if (login) await this.open('LoginPage', { mostrarHeader: true });
   }
 
   /** A slow phone takes a moment to draw the cover: until then, the second tap of a double tap meets a shield. */

@@ -13,7 +13,7 @@ it.each<[Link, boolean, unknown[]]>([
   [{ target: '_system', url }, false, [url, '_system']],
   [{ target: null, url }, false, [url, '_system']],
   [{ target: 'contribua', url, config: `{"link":"${url}doar"}` }, false, [`${url}doar`]],
-  [{ target: 'culto', config: JSON.stringify(culto) }, true, ['CultoDetalhesPage', { ...culto, modal: false }]],
+  [{ target: 'culto', config: JSON.stringify(culto) }, true, ['CultoDetalhesPage', culto]],
   [{ target: 'evento', config: '{"idEvento":5}' }, true, ['EventoDetalhesPage', { id: 5 }]],
   [{ target: 'evento', config: '{"idEvento":5}' }, false, ['login']],
   [{ target: 'evento', config: '{idEvento' }, true, []],

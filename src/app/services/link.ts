@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { Id } from '../base/values';
 import { Links } from '../device/links';
-import { type PageName, Screen } from '../screen/screen';
+import { type Opening, Screen } from '../screen/screen';
 import { Door } from './door';
 import { UserProvider } from './user';
 
@@ -59,10 +59,10 @@ export class LinkOpener {
         return this.links.open(config?.link);
       case 'culto': {
         const { idCulto, dataInicio, idCultoAgenda } = config ?? {};
-        return this.openPage('CultoDetalhesPage', config && { idCulto, dataInicio, idCultoAgenda, modal: false });
+        return config && this.openPage('CultoDetalhesPage', { idCulto, dataInicio, idCultoAgenda });
       }
       case 'evento':
-        return this.openPage('EventoDetalhesPage', config && { id: config.idEvento });
+        return config && this.openPage('EventoDetalhesPage', { id: config.idEvento });
       case 'enquete':
         return this.openPage('EnqueteListaPage', {});
       default:
@@ -70,8 +70,7 @@ export class LinkOpener {
     }
   }
 
-  private async openPage(name: PageName, params: object | undefined) {
-    if (!params) return;
+  private async openPage(...[name, params]: Opening) {
     await this.userProvider.ready;
     await (this.userProvider.isPessoa() ? this.door.open(name, params) : this.screen.requireLogin());
   }

@@ -79,7 +79,7 @@ export const objectMask: Readonly<Record<string, string>> = Object.fromEntries(
 );
 
 /** The back end's country id to dialling code. */
-export const ddiPaises: Readonly<Record<string, string>> = {
+const ddiPaises: Readonly<Record<string, string>> = {
   2: '+971',
   9: '+244',
   26: '+591',

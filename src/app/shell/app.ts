@@ -76,7 +76,7 @@ export class AppRootComponent {
     await this.userProvider.getIdioma();
     if ('visitor' in first) await this.userProvider.continueAs(first.visitor);
     if ('page' in first) await this.screen.root(first.page, first.params as never);
-    // Nobody is left without a page, whatever is still to be built or was lost on the way.
+    // Nobody is left without a page, whatever was lost on the way.
     if (await this.empty()) await this.screen.root(usuario || 'visitor' in first ? 'HomeCustomPage' : 'LoginPage');
     if (await this.empty()) await this.screen.root('LoginPage');
     if (await this.empty()) setTimeout(() => location.reload(), 3000);

@@ -42,7 +42,7 @@ export function linkValues(address: string) {
 
 const route = (address: string) => address.split('/#/').slice(1).at(-1);
 
-export const checkIsContribua = (address: string) => route(address) === 'contribua';
+const checkIsContribua = (address: string) => route(address) === 'contribua';
 
 /** These only ever stand alone: nothing closes them. */
 const roots: PageName[] = [

@@ -7,7 +7,7 @@ import { Door } from '../services/door';
 import { UserProvider } from '../services/user';
 import type { Id } from '../base/values';
 import { alertController } from '../screen/overlays';
-import type { PageName } from './pages';
+import type { Opening } from '../screen/screen';
 import { Translator } from '../base/translator';
 
 interface Extras {
@@ -30,7 +30,7 @@ export interface Notificacao {
 }
 
 /** The page of the record that a notification is about. */
-const paginas: Record<string, (id: Id | undefined, extras?: Extras) => [PageName, object?] | undefined> = {
+const paginas: Record<string, (id: Id | undefined, extras?: Extras) => Opening | undefined> = {
   culto: (idCulto, extras) =>
     extras && ['CultoDetalhesPage', { idCulto, dataInicio: extras.dataInicio, idCultoAgenda: 0 }],
   cultoagenda: (idCultoAgenda, extras) =>
@@ -128,7 +128,7 @@ export class Push {
   /** Opens the page that the notification is about; nothing when it names none. */
   async tratarPush({ additionalData: { dadosApp } }: Notificacao) {
     if (!dadosApp || !Object.hasOwn(paginas, dadosApp.entidade)) return;
-    const page = paginas[dadosApp.entidade]!(dadosApp.idEntidade, dadosApp.extras);
+    const page: [string, object?] | undefined = paginas[dadosApp.entidade]!(dadosApp.idEntidade, dadosApp.extras);
     if (page) await this.door.open(...page);
   }
 }

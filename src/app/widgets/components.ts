@@ -1,4 +1,3 @@
-import { IonAvatar } from '@ionic/angular/ion-avatar';
 import { IonBadge } from '@ionic/angular/ion-badge';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonButtons } from '@ionic/angular/ion-buttons';
@@ -7,28 +6,19 @@ import { IonCardContent } from '@ionic/angular/ion-card-content';
 import { IonCardHeader } from '@ionic/angular/ion-card-header';
 import { IonCardTitle } from '@ionic/angular/ion-card-title';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
-import { IonCol } from '@ionic/angular/ion-col';
 import { IonContent } from '@ionic/angular/ion-content';
-import { IonDatetime } from '@ionic/angular/ion-datetime';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { IonGrid } from '@ionic/angular/ion-grid';
 import { IonHeader } from '@ionic/angular/ion-header';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { IonInput } from '@ionic/angular/ion-input';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonItemDivider } from '@ionic/angular/ion-item-divider';
 import { IonLabel } from '@ionic/angular/ion-label';
 import { IonList } from '@ionic/angular/ion-list';
-import { IonListHeader } from '@ionic/angular/ion-list-header';
 import { IonNote } from '@ionic/angular/ion-note';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { IonRange } from '@ionic/angular/ion-range';
-import { IonRefresher } from '@ionic/angular/ion-refresher';
-import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { IonRow } from '@ionic/angular/ion-row';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
@@ -64,14 +54,13 @@ import { Slides } from './media/slides';
 import { MoneyField } from './fields/money-field';
 import { PhoneField } from './fields/phone-field';
 import { SearchSelect } from './fields/search-select';
+import { SubmitButton } from './fields/submit-button';
 import { TimeField } from './fields/time-field';
 import { VideoPlayerComponent } from './media/video-player';
-import { ZantheDatepickerComponent } from './fields/zanthe-datepicker';
 import { SemResposta } from './lists/sem-resposta';
 
 /** What the pages of any domain are made of. Only what a template uses is loaded with its page. */
 export const ComponentsModule = [
-  IonAvatar,
   IonBadge,
   IonButton,
   IonButtons,
@@ -80,28 +69,19 @@ export const ComponentsModule = [
   IonCardHeader,
   IonCardTitle,
   IonCheckbox,
-  IonCol,
   IonContent,
-  IonDatetime,
   IonFooter,
-  IonGrid,
   IonHeader,
   IonIcon,
-  IonInfiniteScroll,
-  IonInfiniteScrollContent,
   IonInput,
   IonItem,
   IonItemDivider,
   IonLabel,
   IonList,
-  IonListHeader,
   IonNote,
   IonRadio,
   IonRadioGroup,
   IonRange,
-  IonRefresher,
-  IonRefresherContent,
-  IonRow,
   IonSearchbar,
   IonSegment,
   IonSegmentButton,
@@ -137,8 +117,8 @@ export const ComponentsModule = [
   SemRegistroComponent,
   SemResposta,
   Slides,
+  SubmitButton,
   TimeField,
   TranslatePipe,
   VideoPlayerComponent,
-  ZantheDatepickerComponent,
 ] as const;

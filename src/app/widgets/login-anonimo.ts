@@ -19,6 +19,6 @@ export class LoginAnonimoComponent {
   private readonly screen = inject(Screen);
 
   login() {
-    return this.screen.openNamed('LoginPage', { mostrarHeader: true });
+    return this.screen.open('LoginPage', { mostrarHeader: true });
   }
 }

@@ -34,14 +34,7 @@ import { ComponentsModule } from './components';
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
           </ion-card>
-          <ion-button
-            class="btn-zanthe ion-padding-horizontal"
-            type="submit"
-            expand="block"
-            [disabled]="form.invalid || disabled() || saving.busy()"
-          >
-            {{ botao() | translate }}
-          </ion-button>
+          <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
         </form>
       }
       <div><ng-content select="[slot=foot]" /></div>

@@ -89,6 +89,6 @@ export class EventoGerenciarInscritoPage {
   }
 
   selecionarFamiliar({ familiarBasic }: FamiliarAutorizado) {
-    return this.screen.openNamed('ModalPessoaPage', { idPessoa: familiarBasic.id, modoReduzido: 'true' });
+    return this.screen.open('ModalPessoaPage', { idPessoa: familiarBasic.id });
   }
 }

@@ -27,9 +27,7 @@ export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
           <date-field formControlName="data" />
         </app-field>
         <ng-content />
-        <ion-button class="btn-zanthe ion-padding" type="submit" expand="block" [disabled]="!pronto() || save.busy()">
-          {{ 'Salvar' | translate }}
-        </ion-button>
+        <submit-button [disabled]="!pronto() || save.busy()" />
       </form>
     </ion-card>
   `,

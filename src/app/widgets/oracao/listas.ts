@@ -66,6 +66,6 @@ export function moderacao<T extends Pedido>(
       Object.assign(atual, filtrado);
       void lista.recomecar();
     },
-    openModalPessoa: ({ idPessoa }: T) => screen.openNamed('ModalPessoaPage', { idPessoa, modoReduzido: true }),
+    openModalPessoa: ({ idPessoa }: T) => screen.open('ModalPessoaPage', { idPessoa: idPessoa ?? undefined }),
   });
 }
