@@ -128,10 +128,34 @@ describe('settings that a native build cannot use are named', () => {
     [{ hosts: { ...demo.hosts, legado: 'http://legado.test' } }, /hosts\.legado must be an https/],
     [{ build: '7.3' }, /build must be a number/],
     [{ servicos: { ...demo.servicos, FACEBOOK_CLIENT_TOKEN: undefined } }, /FACEBOOK_CLIENT_TOKEN is missing/],
+    [{ constants: { ...demo.constants, LINGUAGEM: 'fr' as never } }, /LINGUAGEM must be pt/],
+    [{ hosts: { ...demo.hosts, portal: 443 as never } }, /hosts\.portal must be in quotes/],
+    [{ nativo: { ...demo.nativo, site: 'https://site.test/' } }, /nativo\.site must be/],
   ];
   for (const [change, message] of cases) {
     test(message.source, () => assert.throws(() => nativeSettings({ ...demo, ...change }, folder), message));
   }
+
+  test('each one that is left out altogether', () => {
+    const without = (record: object, key: string) =>
+      Object.fromEntries(Object.entries(record).filter(([k]) => k !== key));
+    const lacks = (change: object, name: string) =>
+      assert.throws(() => nativeSettings(change as Institution, folder), new RegExp(`- ${name}\\S* is missing`));
+    for (const [group, record] of Object.entries(demo)) {
+      lacks(without(demo, group), group);
+      if (typeof record === 'string') continue;
+      // The first is set by a native build, and the second is needed only beside paths.
+      for (const key of Object.keys(record).filter((key) => key !== 'IS_PWA' && key !== 'site')) {
+        lacks({ ...demo, [group]: without(record, key) }, `${group}.${key}`);
+      }
+    }
+  });
+
+  test('a name that the native tools would read as more than text', () => {
+    for (const nome of ['Vida $& Luz', '$(PRODUCT_NAME)', '@string/outro', 'Vida\\', 'Vida\nNova', ']]>']) {
+      assert.throws(() => nativeSettings({ ...demo, nome }, folder), /nome must be/, nome);
+    }
+  });
 
   test('a missing file, and a logo that is too small', () => {
     const other = join(root, '.output/native-institution');
@@ -139,7 +163,7 @@ describe('settings that a native build cannot use are named', () => {
     writeFileSync(join(other, 'nativo/logo.png'), readFileSync(join(folder, 'icones/logo.png')));
     assert.throws(
       () => nativeSettings(demo, other),
-      /logo\.png must be .* 1024 px[^]*google-services\.json is missing/,
+      /theme\.css is missing[^]*logo\.png must be .* 1024 px[^]*google-services\.json is missing/,
     );
   });
 
