@@ -96,6 +96,7 @@ describe('the native projects', () => {
       `PRODUCT_BUNDLE_IDENTIFIER = ${demo.nativo.id};`,
       'MARKETING_VERSION = 8.1.2;',
       'CURRENT_PROJECT_VERSION = 2040;',
+      'IPHONEOS_DEPLOYMENT_TARGET = 17.0;',
       'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
       'PrivacyInfo.xcprivacy in Resources */,',
     );

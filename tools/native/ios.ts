@@ -4,6 +4,9 @@ import type { IosProject } from '@trapezedev/project/dist/ios/project.js';
 import { edit } from './edit.ts';
 import type { NativeSettings } from './settings.ts';
 
+/** The web build is compiled for nothing older, and only since then the calendar's form opens without access. */
+const MIN_IOS = '17.0';
+
 /** What iOS shows when it asks for a permission, in the build's language, and the keys under which it looks. */
 const reasons = [
   {
@@ -88,6 +91,7 @@ export async function fitIos(
   const language = constants.LINGUAGEM ?? 'pt';
   await project.setVersion('App', null, servicos.VERSAO);
   await project.setBuild('App', null, build);
+  project.setBuildProperty('App', null, 'IPHONEOS_DEPLOYMENT_TARGET', MIN_IOS);
   await project.updateInfoPlist('App', null, {
     CFBundleDevelopmentRegion: language === 'pt' ? 'pt-BR' : language,
     ...Object.fromEntries(
