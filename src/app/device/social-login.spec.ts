@@ -4,7 +4,7 @@ import { Screen } from '../screen/screen';
 import { SocialLogin } from './social-login';
 
 describe('the social login of a native build', () => {
-  const plugin = { initialize: vi.fn(), providerSpecificCall: vi.fn(), login: vi.fn() };
+  const plugin = { initialize: vi.fn(), providerSpecificCall: vi.fn(), login: vi.fn(), getAuthorizationCode: vi.fn() };
   registerPlugin('SocialLogin', { web: plugin });
   const screen = { alert: vi.fn() };
   const graph = vi.fn(async (address: string) =>
@@ -37,6 +37,12 @@ describe('the social login of a native build', () => {
     expect(await profile(platform)).toMatchObject({ id: '7', nome: 'Ana', token: 'acesso' });
     expect(plugin.providerSpecificCall).toHaveBeenCalledTimes(permissionsAsked);
     expect(screen.alert).not.toHaveBeenCalled();
+  });
+
+  it('asks Android for the token that its answer left out', async () => {
+    plugin.login.mockResolvedValue({ result: { idToken: 'identidade', isLimitedLogin: true } });
+    plugin.getAuthorizationCode.mockResolvedValue({ accessToken: 'acesso' });
+    expect(await profile('android')).toMatchObject({ id: '7', token: 'acesso' });
   });
 
   it.each([

@@ -30,8 +30,8 @@ export class SocialLogin {
   }
 
   private async tokenFromDevice() {
-    const { accessToken, isLimitedLogin } = await loginOnDevice();
-    if (accessToken?.token && !isLimitedLogin) return accessToken.token;
+    const token = await loginOnDevice();
+    if (token) return token;
     // The person did sign in, but iOS kept the token back: silence would look like a dead button.
     await this.screen.alert('Erro', 'A rede social não confirmou o acesso');
     return undefined;
@@ -44,11 +44,13 @@ async function loginOnDevice() {
   const plugin = registerPlugin<SocialLoginPlugin>('SocialLogin');
   const { FACEBOOK_APP_ID: appId, FACEBOOK_CLIENT_TOKEN: clientToken } = servicosExternos;
   await plugin.initialize({ facebook: { appId, clientToken } });
+  const ios = Capacitor.getPlatform() === 'ios';
   // On iOS the network gives an access token only with this permission.
-  if (Capacitor.getPlatform() === 'ios') {
-    await plugin.providerSpecificCall({ call: 'facebook#requestTracking', options: {} });
-  }
-  return (await plugin.login({ provider: 'facebook', options: { permissions } })).result;
+  if (ios) await plugin.providerSpecificCall({ call: 'facebook#requestTracking', options: {} });
+  const { result } = await plugin.login({ provider: 'facebook', options: { permissions } });
+  if (!result.isLimitedLogin) return result.accessToken?.token;
+  // Android has no limited login, but the plugin leaves the token out of its answer whenever an identity token came too.
+  return ios ? undefined : (await plugin.getAuthorizationCode({ provider: 'facebook' })).accessToken;
 }
 
 /** The network's window ends on a page of ours, which hands its answer over to this one. */
