@@ -137,6 +137,45 @@ test('a leader filters, and records who came to an occurrence that has no record
   assert.deepEqual(it.platform.dados.cultosAgenda[3]?.presentes, [1, 7]);
 });
 
+test('a leader who comes without the record’s id sees who is already present', async () => {
+  hoje().presentes.push(1);
+  await it.open('CultoDetalhesPage', { idCulto: 4, dataInicio: hoje().dataInicio, idCultoAgenda: 0 }, 'lider');
+  await botao('Presentes Culto').click();
+  await topo().getByRole('switch', { name: 'Beatriz Ferreira Lima', checked: true }).waitFor();
+  await voltar('page-culto-lista-presenca');
+  await topo().locator('culto-encarregados app-pessoa', { hasText: 'Beatriz' }).waitFor();
+});
+
+test('a second try doesn’t undo a presence whose answer was lost', async () => {
+  await abrirCultos('lider');
+  await abrirCulto('Quarta de Oração');
+  await botao('Presentes Culto').click();
+  await it.page.route('**/culto/save-presenca', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  const beatriz = topo().getByRole('switch', { name: 'Beatriz Ferreira Lima' });
+  await beatriz.click();
+  await visto('Não foi salvo');
+  await it.page.unroute('**/culto/save-presenca');
+  await beatriz.click();
+  await it.request('/culto/presenca-liderados', 2);
+  await topo().getByRole('switch', { name: 'Lucas Souza' }).click();
+  await visto('Presença salva com sucesso!');
+  assert.equal(await beatriz.isChecked(), true);
+  assert.deepEqual(it.platform.dados.cultosAgenda[3]?.presentes, [1, 7]);
+});
+
+test('a bare false confirms no duty', async () => {
+  it.reply('/culto/confirmar-presenca', false);
+  await abrirCultos('membro');
+  await topo().locator('ion-segment-button', { hasText: 'Notificações' }).click();
+  const aviso = topo().locator('ion-card', { hasText: 'Culto de Gratidão' });
+  await aviso.getByRole('button', { name: 'Confirmar Presença' }).click();
+  await visto('Não foi possível concluir');
+  assert.equal(await aviso.getByRole('button').count(), 2);
+});
+
 test('the coordinator takes the stewards’ attendance by switch and by badge', async () => {
   await abrirCultos('lider');
   await abrirCulto();

@@ -5,7 +5,7 @@ import type { Id } from '../../base/values';
 import { Scanner } from '../../device/scanner';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { CultpProvider } from '../../services/culto';
+import { CultpProvider, semVazio } from '../../services/culto';
 import { InstituicaoProvider } from '../../services/instituicao';
 import { PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
@@ -76,12 +76,14 @@ export class CheckIn {
     const salva = await this.save.inTurn(
       'Carregando',
       () =>
-        this.cultoProvider.salvarPresenca(
-          this.idCulto(),
-          this.dataInicio(),
-          this.idCultoAgenda(),
-          pessoaCheckin,
-          false,
+        semVazio(
+          this.cultoProvider.salvarPresenca(
+            this.idCulto(),
+            this.dataInicio(),
+            this.idCultoAgenda(),
+            pessoaCheckin,
+            false,
+          ),
         ),
       ({ message }) => this.avisar(message),
     );

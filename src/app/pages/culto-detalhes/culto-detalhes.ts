@@ -8,7 +8,7 @@ import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { pagedReading, reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import { type CultoProgramacao, CultpProvider, type Ocorrencia } from '../../services/culto';
+import { type CultoProgramacao, CultpProvider, type Ocorrencia, registroDe } from '../../services/culto';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { BotoesPresenca } from '../../widgets/culto/botoes-presenca';
@@ -45,7 +45,7 @@ export class CultoDetalhesPage {
   readonly dataInicio = input('');
   readonly idCultoAgenda = input<Id>(0);
   /** The occurrence's record, or 0: the leaders' attendance may create one. */
-  readonly idAgenda = linkedSignal(() => (Number(this.idCultoAgenda()) ? this.idCultoAgenda() : 0));
+  readonly idAgenda = linkedSignal(() => registroDe({ id: this.idCultoAgenda() }));
   /** Who may check in is read at the start, and after a check-in. */
   readonly direitos = signal<Ocorrencia | undefined>(undefined);
   readonly ocorrencia = reading(
@@ -84,8 +84,17 @@ export class CultoDetalhesPage {
   }
 
   async selecionarCulto() {
-    const id = await this.screen.open('CultoListaPresencaPage', this.daChamada());
-    if (id) this.idAgenda.set(id);
+    // There may be a record that this page doesn't hold. Without it everybody shows as absent, and whoever is then
+    // marked loses the presence they had.
+    if (!this.idAgenda() && !(await this.ocorrencia.again())) {
+      if (this.ocorrencia.state() === 'refused') void this.screen.toast('Não foi possível concluir. Tente novamente.');
+      return;
+    }
+    const id = this.idAgenda() || registroDe(this.cultoAgenda());
+    const adotado = await this.screen.open('CultoListaPresencaPage', { ...this.daChamada(), id });
+    if (!adotado) return;
+    this.idAgenda.set(adotado);
+    this.encarregadoList.start();
   }
 
   async encarregados() {

@@ -6,7 +6,7 @@ import type { PagedList } from '../../base/paged-list';
 import { mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { type CultoAgenda, CultpProvider, type Encarregado, presente } from '../../services/culto';
+import { type CultoAgenda, CultpProvider, type Encarregado, presente, semVazio } from '../../services/culto';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { rowActions } from '../../widgets/lists/row-actions';
@@ -55,17 +55,18 @@ export class Encarregados {
       'Pode ler QR Code de participantes para dar presença?',
     );
     if (!pode) return;
-    const salvar = () => this.cultoProvider.salvarPermissaoLeituraQrCode(id, pode === 'yes');
+    const salvar = () => semVazio(this.cultoProvider.salvarPermissaoLeituraQrCode(id, pode === 'yes'));
     const errorToast = () => void this.screen.toast('Erro ao salvar configuração');
-    const salva = await this.save.inTurn(null, salvar, errorToast);
-    if (!salva) return;
-    if (!salva.reply) return errorToast();
+    if (!(await this.save.inTurn(null, salvar, errorToast))) return;
     void this.screen.toast('Configuração salva com sucesso');
     await this.lista().reload();
   }
 
   private async remover(encarregado: Encarregado) {
-    if (await this.actions.remove(encarregado.pessoa?.nome ?? '', () => this.cultoProvider.removerPessoa(encarregado)))
-      this.lista().remove(({ id }) => mesmoId(id, encarregado.id));
+    const remover = () => semVazio(this.cultoProvider.removerPessoa(encarregado));
+    await this.lista().changing(async () => {
+      if (await this.actions.remove(encarregado.pessoa?.nome ?? '', remover))
+        this.lista().remove(({ id }) => mesmoId(id, encarregado.id));
+    });
   }
 }

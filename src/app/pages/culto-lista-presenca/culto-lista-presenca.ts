@@ -1,10 +1,10 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { refused } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Refusal, refused } from '../../base/service-client';
+import { type Id, mesmoId } from '../../base/values';
 import { optimisticRows, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import { CultpProvider, type Liderado, presente } from '../../services/culto';
+import { CultpProvider, type Liderado, presente, registroDe } from '../../services/culto';
 import { ComponentsModule } from '../../widgets/components';
 import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
 
@@ -35,6 +35,8 @@ export class CultoListaPresencaPage {
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
   private readonly salvas = new Map<Liderado, boolean>();
+  /** Rows whose last save got no answer: it may have arrived all the same. */
+  private readonly incertas = new Set<Liderado>();
 
   async closeModal() {
     const aCaminho = !Number(this.idCultoAgenda()) && this.presencas().some(({ on }) => on.saving());
@@ -42,14 +44,32 @@ export class CultoListaPresencaPage {
     this.close(this.idCultoAgenda());
   }
 
+  /** The request says only "change it", so it is sent only when the platform holds the opposite. */
   private async changePresenca(row: Liderado, on: boolean) {
-    // The request says only "change it": one that follows a failed one would change what is already right.
-    if (on === (this.salvas.get(row) ?? presente(row))) return null;
+    const gravada = this.incertas.has(row) ? await this.conferir(row) : (this.salvas.get(row) ?? presente(row));
+    if (typeof gravada !== 'boolean') return gravada;
+    if (on === gravada) return null;
     const reply = await this.cultoProvider.salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), row);
+    if (reply === undefined) this.incertas.add(row);
     if (refused(reply)) return reply;
     this.salvas.set(row, on);
     if (reply?.idCultoAgenda) this.idCultoAgenda.set(reply.idCultoAgenda);
     void this.screen.toastAlone('Presença salva com sucesso!');
     return reply;
+  }
+
+  /** What the platform holds of a person. The save whose answer was lost may also have created the record. */
+  private async conferir(row: Liderado): Promise<boolean | Refusal | undefined> {
+    if (!Number(this.idCultoAgenda())) {
+      const ocorrencia = await this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), 0);
+      if (refused(ocorrencia)) return ocorrencia;
+      this.idCultoAgenda.update((id) => registroDe(ocorrencia.agenda) || id);
+    }
+    const liderados = await this.cultoProvider.getPresencaLiderados(this.idCultoAgenda());
+    if (!liderados) return liderados === undefined ? undefined : { error: true };
+    const gravada = liderados.some((um) => mesmoId(um.idPessoa, row.idPessoa) && presente(um));
+    this.salvas.set(row, gravada);
+    this.incertas.delete(row);
+    return gravada;
   }
 }

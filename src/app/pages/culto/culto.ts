@@ -10,6 +10,7 @@ import {
   type FiltroCulto,
   type Notificacao,
   type Presenca,
+  registroDe,
 } from '../../services/culto';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
@@ -51,7 +52,7 @@ export class CultoPage {
   }
 
   async selecionarCulto({ id, culto, dataInicio }: CultoAgenda) {
-    const idCultoAgenda = id && Number(id) ? id : 0;
+    const idCultoAgenda = registroDe({ id });
     await this.screen.open('CultoDetalhesPage', { idCulto: culto?.id ?? '', dataInicio, idCultoAgenda });
     await this.cultos.again(null);
   }

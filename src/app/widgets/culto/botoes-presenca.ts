@@ -1,7 +1,9 @@
 import { Component, inject, input, output } from '@angular/core';
+import type { Refusal } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
-import { CultpProvider, type Presenca } from '../../services/culto';
+import { Screen } from '../../screen/screen';
+import { CultpProvider, type Presenca, semVazio } from '../../services/culto';
 import { ComponentsModule } from '../components';
 
 /** Confirms or cancels one's own duty. An unanswered one has both buttons. */
@@ -27,12 +29,19 @@ export class BotoesPresenca {
   readonly presenca = input<Presenca>();
   /** The answer, once the platform has taken it. */
   readonly respondida = output<Presenca>();
+  /** The duty may have changed, or be gone. */
+  readonly recusada = output();
   protected readonly save = saver();
   protected readonly mesmoId = mesmoId;
+  private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
 
   async confirmar(presenca: '0' | '1') {
-    const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca });
-    if (await this.save(null, enviar, 'toast')) this.respondida.emit(presenca);
+    const enviar = () => semVazio(this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca }));
+    const recusa = ({ message }: Refusal) => {
+      void this.screen.toast(message!);
+      this.recusada.emit();
+    };
+    if (await this.save(null, enviar, recusa)) this.respondida.emit(presenca);
   }
 }
