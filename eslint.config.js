@@ -27,7 +27,7 @@ function keepsItsPlace(room, level) {
 }
 
 export default defineConfig(
-  { ignores: ['dist', '.angular', '.institution', '.output'] },
+  { ignores: ['dist', '.angular', '.institution', '.output', 'native'] },
   {
     files: ['**/*.ts'],
     extends: [tseslint.configs.recommended, angular.configs.tsRecommended],

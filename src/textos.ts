@@ -17,6 +17,11 @@ export const textos: Textos = {
     'El administrador aún no configuró la migración.',
     'L’amministratore non ha ancora configurato la migrazione.',
   ],
+  'A rede social não confirmou o acesso': [
+    'The social network did not confirm the access',
+    'La red social no confirmó el acceso',
+    "Il social network non ha confermato l'accesso",
+  ],
   'A solicitação foi enviada, mas falta remover o participante. Salve novamente.': [
     'The request was sent, but the participant has yet to be removed. Save again.',
     'La solicitud fue enviada, pero falta quitar al participante. Guarda de nuevo.',

@@ -1,6 +1,7 @@
 // Turns an institution's folder into what the build reads: host page, manifest, colours, pictures and own texts.
-import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '../src/app/base/constants.ts';
 import { idiomas, textos } from '../src/textos.ts';
 
@@ -11,9 +12,16 @@ export interface Institution {
   constants: InstituicaoConstants;
   /** Hosts of the institution platform. A path stands for the host that serves the web build. */
   hosts: { portal: string; legado: string; inscricoes: string };
-  /** Build number, sent with the session refresh. */
+  /** Build number, sent with the session refresh; the stores want a higher one with every upload. */
   build: string;
   servicos: ServicosExternos;
+  /** For Android and iOS, with the files in the folder nativo/. */
+  nativo?: {
+    /** The application's id in both stores. */
+    id: string;
+    /** Where the web build is served: needed only when a host is written as a path. */
+    site?: string;
+  };
 }
 
 export const root = join(import.meta.dirname, '..');
@@ -32,19 +40,41 @@ export function apiConfig({ hosts, build }: Institution): EndpointConstants {
   };
 }
 
-/** The institution is the folder that INSTITUTION names. */
-export async function prepareInstitution(name = process.env['INSTITUTION'] ?? 'demo') {
-  const folder = join(root, 'institutions', name);
-  const institution: Institution = (await import(join(folder, 'institution.ts'))).default;
-  const target = join(root, '.institution');
+/** The records that the host page defines, as its script writes them. */
+export function records(institution: Institution) {
   const record = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
+  return {
+    instituicaoConstants: record(institution.constants),
+    ApiConfig: record(apiConfig(institution)),
+    servicosExternos: record(institution.servicos),
+  };
+}
+
+export const institutionName = process.env['INSTITUTION'] || 'demo';
+
+/** The institution is the folder that INSTITUTION names; ends this program when there is none. */
+export async function readInstitution() {
+  const folder = join(root, 'institutions', institutionName);
+  const file = join(folder, 'institution.ts');
+  if (/[\\/]|^\./.test(institutionName) || !existsSync(file)) {
+    console.error(
+      `INSTITUTION must name a folder of institutions/ with an institution.ts: "${institutionName}" doesn't.`,
+    );
+    process.exit(1);
+  }
+  // Windows would take a path's drive letter for a protocol.
+  const institution: Institution = (await import(pathToFileURL(file).href)).default;
+  return { institution, folder };
+}
+
+export async function prepareInstitution() {
+  const { institution, folder } = await readInstitution();
+  const target = join(root, '.institution');
   const values: Record<string, string> = {
     nome: institution.nome.replaceAll('&', '&amp;').replaceAll('<', '&lt;'),
     cor: institution.cores.tema,
     fundo: institution.cores.fundo,
-    instituicaoConstants: record(institution.constants),
-    ApiConfig: record(apiConfig(institution)),
-    servicosExternos: record(institution.servicos),
+    ...records(institution),
   };
   const page = readFileSync(join(root, 'src/index.html'), 'utf8');
 

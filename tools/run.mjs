@@ -8,14 +8,14 @@ import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const [command, ...args] = process.argv.slice(2);
-const node = join(root, 'node_modules/.bin/node');
+const node = join(root, 'node_modules/node/bin', process.platform === 'win32' ? 'node.exe' : 'node');
 const stamp = join(root, 'node_modules/.installed');
 const lock = createHash('sha256')
   .update(readFileSync(join(root, 'package-lock.json')))
   .digest('hex');
 
-function run(program, parameters) {
-  const { status, error } = spawnSync(program, parameters, { cwd: root, stdio: 'inherit' });
+function run(program, parameters, options) {
+  const { status, error } = spawnSync(program, parameters, { cwd: root, stdio: 'inherit', ...options });
   if (error) throw error;
   if (status !== 0) process.exit(status ?? 1);
 }
@@ -24,7 +24,8 @@ if (!existsSync(stamp) || !existsSync(node) || readFileSync(stamp, 'utf8') !== l
   console.log('Installing what the project needs ...');
   // A clean install takes long: what is there already is only brought up to date.
   const how = existsSync(stamp) ? 'install' : 'ci';
-  run('npm', [how, '--no-audit', '--no-fund', '--loglevel=error']);
+  // On Windows npm is a script, which only a shell starts.
+  run(`npm ${how} --no-audit --no-fund --loglevel=error`, [], { shell: true });
   writeFileSync(stamp, lock);
 }
 run(node, [join(root, 'tools', `${command}.ts`), ...args]);

@@ -75,11 +75,6 @@ export const textos: Textos = {
     '¿Desea salir de la aplicación?',
     "Vuoi uscire dall'applicazione?",
   ],
-  'A rede social não confirmou o acesso': [
-    'The social network did not confirm the access',
-    'La red social no confirmó el acceso',
-    "Il social network non ha confermato l'accesso",
-  ],
   Atualizando: ['Updating', 'Actualizando', 'Aggiornamento in corso'],
   'Nova Notificação': ['New notification', 'Nueva notificación', 'Nuova notifica'],
   Ignorar: ['Ignore', 'Ignorar', 'Ignora'],

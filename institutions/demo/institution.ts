@@ -24,6 +24,7 @@ export default {
     PLACES_URL: '/fora/lugares',
     PLACES_KEY: 'demonstracao',
     FACEBOOK_APP_ID: '000000000000000',
+    FACEBOOK_CLIENT_TOKEN: 'demonstracao',
     FACEBOOK_URL: '/fora/facebook',
     FACEBOOK_GRAPH_URL: '/fora/graph',
     VIMEO_URL: '/fora/vimeo',
@@ -33,4 +34,6 @@ export default {
     IUGU_URL: '/fora/cartoes/iugu.js',
     MAPA_URL: '/fora/mapa',
   },
+  // Stand-ins, like the push configuration: no server answers at this address.
+  nativo: { id: 'org.example.vidanova', site: 'https://vidanova.example.org' },
 } satisfies Institution;

@@ -46,6 +46,8 @@ export interface ServicosExternos {
   PLACES_URL: string;
   PLACES_KEY: string;
   FACEBOOK_APP_ID: string;
+  /** Only the native builds need it. */
+  FACEBOOK_CLIENT_TOKEN?: string;
   FACEBOOK_URL: string;
   FACEBOOK_GRAPH_URL: string;
   VIMEO_URL: string;

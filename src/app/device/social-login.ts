@@ -1,4 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import type { SocialLoginPlugin } from '@capgo/capacitor-social-login';
+import { Screen } from '../screen/screen';
 
 /** A social network's profile. */
 export interface Facebook {
@@ -9,32 +11,46 @@ export interface Facebook {
   token: string;
 }
 
-/** What a native build's social login must offer. */
-interface SocialLoginPlugin {
-  login(options: { permissions: string[] }): Promise<{ authResponse: { accessToken: string } }>;
-}
-
 const permissions = ['public_profile', 'email'];
 
 /** Sign-in with the social network: its profile, or undefined when the person gives up or it fails. */
 @Injectable({ providedIn: 'root' })
 export class SocialLogin {
+  private readonly screen = inject(Screen);
+
   /** Call it straight from the tap: browsers open a window only then. */
   async profile(): Promise<Facebook | undefined> {
     try {
-      const token = await (instituicaoConstants.IS_PWA ? tokenFromWindow() : tokenFromDevice());
+      const token = await (instituicaoConstants.IS_PWA ? tokenFromWindow() : this.tokenFromDevice());
       return token ? await readProfile(token) : undefined;
     } catch (error) {
       console.log('Social login failed', error);
       return undefined;
     }
   }
+
+  private async tokenFromDevice() {
+    const token = await loginOnDevice();
+    if (token) return token;
+    // The person did sign in, but iOS kept the token back: silence would look like a dead button.
+    await this.screen.alert('Erro', 'A rede social não confirmou o acesso');
+    return undefined;
+  }
 }
 
-async function tokenFromDevice() {
-  const { registerPlugin } = await import('@capacitor/core');
-  const { authResponse } = await registerPlugin<SocialLoginPlugin>('SocialLogin').login({ permissions });
-  return authResponse.accessToken;
+async function loginOnDevice() {
+  // Only the plugin's native half is used: its script would bring other networks' web logins into every build.
+  const { Capacitor, registerPlugin } = await import('@capacitor/core');
+  const plugin = registerPlugin<SocialLoginPlugin>('SocialLogin');
+  const { FACEBOOK_APP_ID: appId, FACEBOOK_CLIENT_TOKEN: clientToken } = servicosExternos;
+  await plugin.initialize({ facebook: { appId, clientToken } });
+  const ios = Capacitor.getPlatform() === 'ios';
+  // On iOS the network gives an access token only with this permission.
+  if (ios) await plugin.providerSpecificCall({ call: 'facebook#requestTracking', options: {} });
+  const { result } = await plugin.login({ provider: 'facebook', options: { permissions } });
+  if (!result.isLimitedLogin) return result.accessToken?.token;
+  // Android has no limited login, but the plugin leaves the token out of its answer whenever an identity token came too.
+  return ios ? undefined : (await plugin.getAuthorizationCode({ provider: 'facebook' })).accessToken;
 }
 
 /** The network's window ends on a page of ours, which hands its answer over to this one. */

@@ -1,0 +1,63 @@
+import { cpSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { AndroidProject } from '@trapezedev/project/dist/android/project.js';
+import { edit } from './edit.ts';
+import type { NativeSettings } from './settings.ts';
+
+/** The code scanner runs on nothing older. */
+const MIN_SDK = 26;
+const NOTIFICATION_COLOUR = '#D3D3D3';
+
+const permissions = ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS'];
+/** The permissions would otherwise hide the application from phones without these. */
+const optionalHardware = ['camera', 'camera.autofocus', 'location', 'location.gps'];
+
+export function fitAndroid({ build, cores, servicos, files }: NativeSettings, project: AndroidProject, folder: string) {
+  // As text: the library would need Java to read them.
+  edit(join(folder, 'variables.gradle'), [/minSdkVersion = \d+/, `minSdkVersion = ${MIN_SDK}`]);
+  edit(
+    join(folder, 'app/build.gradle'),
+    [/versionCode \d+/, `versionCode ${build}`],
+    [/versionName ".*"/, `versionName "${servicos.VERSAO}"`],
+  );
+  cpSync(files.push, join(folder, 'app/google-services.json'));
+
+  const res = join(folder, 'app/src/main/res');
+  cpSync(files.notification, join(res, 'drawable-xxxhdpi/notification.png'));
+  writeFileSync(
+    join(res, 'values/institution.xml'),
+    `<?xml version="1.0" encoding="utf-8"?>
+<resources>
+    <color name="notification">${NOTIFICATION_COLOUR}</color>
+    <color name="splash_background">${cores.fundo}</color>
+    <string name="facebook_app_id">${servicos.FACEBOOK_APP_ID}</string>
+    <string name="facebook_client_token">${servicos.FACEBOOK_CLIENT_TOKEN}</string>
+</resources>
+`,
+  );
+  // Since Android 12 the system draws the splash screen itself: the icon on this colour.
+  edit(join(res, 'values/styles.xml'), [
+    'parent="Theme.SplashScreen">',
+    '$&\n        <item name="windowSplashScreenBackground">@color/splash_background</item>',
+  ]);
+
+  const manifest = project.getAndroidManifest();
+  const add = (parent: string, tag: string, name: string, rest = '') =>
+    manifest.injectFragment(
+      parent,
+      `<${tag} xmlns:android="http://schemas.android.com/apk/res/android" android:name="${name}" ${rest} />`,
+    );
+  const meta = (name: string, rest: string) => add('manifest/application', 'meta-data', name, rest);
+
+  for (const name of permissions) add('manifest', 'uses-permission', `android.permission.${name}`);
+  for (const name of optionalHardware) {
+    add('manifest', 'uses-feature', `android.hardware.${name}`, 'android:required="false"');
+  }
+  meta('com.google.firebase.messaging.default_notification_icon', 'android:resource="@drawable/notification"');
+  meta('com.google.firebase.messaging.default_notification_color', 'android:resource="@color/notification"');
+  meta('com.facebook.sdk.ApplicationId', 'android:value="@string/facebook_app_id"');
+  meta('com.facebook.sdk.ClientToken', 'android:value="@string/facebook_client_token"');
+  // The social network is there to sign in with, not to learn who opens the application.
+  meta('com.facebook.sdk.AutoLogAppEventsEnabled', 'android:value="false"');
+  meta('com.facebook.sdk.AdvertiserIDCollectionEnabled', 'android:value="false"');
+}
