@@ -81,6 +81,11 @@ function firstScreen(session: boolean, aim: string): Figure {
 export async function atHome(browser: Browser, lines: Line[], animations = true) {
   const it = await newPhone(browser, { animations });
   it.platform.dados.layout = homeWith(lines);
+  // Today's reminder to look over one's record has been given.
+  await it.page.addInitScript(() => {
+    const day = new Date();
+    localStorage[`atualizar${day.getFullYear()}-${day.getMonth() + 1}-${day.getDate()}`] = true;
+  });
   await it.start(lines[0]![2] ?? 'equipe');
   await homeButton(it.page, lines[0]![0]).waitFor();
   return it;
