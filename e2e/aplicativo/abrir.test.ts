@@ -37,15 +37,14 @@ test('a page whose file was lost on its way opens with the next tap', async () =
 
 test('what the home screen could not fetch ahead comes with the page that needs it', async () => {
   const { page } = it;
-  const lost = Promise.withResolvers<void>();
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('chunk-'));
   await page.route('**/chunk-*.js', async (route) => {
     const response = await route.fetch();
     if (!(await response.text()).includes('list-end')) return route.fulfill({ response });
     await route.abort();
-    lost.resolve();
   });
   await it.start('membro');
-  await lost.promise;
+  await lost;
   await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'Meu Cadastro' }).click();
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
