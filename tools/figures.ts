@@ -38,7 +38,7 @@ async function firstWords(browser: Browser, address: string, options: BrowserCon
   });
   const time = Number(await shown.jsonValue());
   const byThen = bytes / 1024;
-  await page.waitForTimeout(4000);
+  await page.waitForTimeout(5000);
   await context.close();
   return { time, byThen, kilobytes: bytes / 1024 };
 }
@@ -59,7 +59,7 @@ async function signedIn(browser: Browser, address: string) {
 
 function firstScreen(session: boolean, aim: string): Figure {
   return async (browser, bare) => {
-    const rounds = 5;
+    const rounds = 4;
     const { address, close } = await serve();
     const options = session ? await signedIn(browser, address) : {};
     const [bares, ours] = [[], []] as [First[], First[]];
@@ -130,7 +130,8 @@ export async function tapToWords(target: Locator) {
         if (!loading && body?.innerText.trim()) return void drawn(done);
         if (page && !loading && !title) drawn((time) => (title ??= time));
         // A picture or a frame has no words but its title.
-        if (performance.now() - tapped > 5000) return done(title ?? Infinity);
+        if (performance.now() - tapped > (title && !loading ? title + 2000 : 20_000))
+          return done((!loading && title) || Infinity);
         requestAnimationFrame(look);
       }
       function start({ timeStamp }: Event) {
