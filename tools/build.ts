@@ -1,19 +1,16 @@
-import { globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import { run } from './check.ts';
 import { prepareInstitution, root } from './institution.ts';
-
-interface Stats {
-  outputs: Record<string, { entryPoint?: string; imports: { path: string; kind: string }[] }>;
-}
+import { joinFiles } from './join.ts';
 
 /** Builds the web application of the institution that INSTITUTION names into dist/. */
 export async function build() {
   await prepareInstitution();
   run('@angular/cli/bin/ng.js', 'build', '--stats-json');
-  loadTogether();
+  loadTogether(await joinFiles(join(root, 'dist')));
   await compress('dist');
 }
 
@@ -29,29 +26,15 @@ export async function compress(folder: string) {
  * Makes the files of a page come all at once, and its module only then: a browser that has missed a module never asks
  * for it again. The first page's files don't even wait for the application that asks for them.
  */
-function loadTogether() {
-  const stats = join(root, 'dist/browser-stats.json');
-  const { outputs }: Stats = JSON.parse(readFileSync(stats, 'utf8'));
-  rmSync(stats);
-
-  /** The file, and those that it cannot do without. */
-  function files(file: string) {
-    const found = new Set([file]);
-    for (const each of found) {
-      for (const { path, kind } of outputs[each]!.imports) if (kind === 'import-statement') found.add(path);
-    }
-    return JSON.stringify([...found]);
-  }
-  const page = (segment: string) =>
-    files(Object.keys(outputs).find((file) => outputs[file]!.entryPoint === `src/app/pages/${segment}/${segment}.ts`)!);
+function loadTogether({ files, neededByFile, neededBy }: Awaited<ReturnType<typeof joinFiles>>) {
+  const page = (segment: string) => JSON.stringify(neededBy(`pages/${segment}/${segment}`));
+  const bring = (_: string, file: string) => `bring(${JSON.stringify(neededByFile(file))})`;
 
   function edit(file: string, change: (text: string) => string) {
     const path = join(root, 'dist', file);
     writeFileSync(path, change(readFileSync(path, 'utf8')));
   }
-  for (const file of Object.keys(outputs).filter((name) => name.endsWith('.js'))) {
-    edit(file, (text) => text.replace(/\bimport\(.\.\/([\w-]+\.js).\)/g, (_, name) => `bring(${files(name)})`));
-  }
+  for (const file of files) edit(file, (text) => text.replace(/\bimport\(.\.\/([\w-]+\.js).\)/g, bring));
   const script = `<script>
       const brought = {};
       async function bring(files) {

@@ -35,6 +35,30 @@ test('a page whose file was lost on its way opens with the next tap', async () =
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
 });
 
+test('what the home screen could not fetch ahead comes with the page that needs it', async () => {
+  const { page } = it;
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('chunk-'));
+  await page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    if (!(await response.text()).includes('list-end')) return route.fulfill({ response });
+    await route.abort();
+  });
+  await it.start('membro');
+  await lost;
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
+});
+
+test('nothing is fetched ahead for who saves data', async () => {
+  const { page } = it;
+  await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
+  await it.start('membro');
+  await page.waitForFunction(() => customElements.get('ion-modal'));
+  await page.waitForTimeout(2000);
+  assert.equal(await page.evaluate(() => Boolean(customElements.get('ion-card'))), false);
+});
+
 test('a double tap asks once', async () => {
   await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
   await it.page.getByRole('button', { name: 'Sair' }).dblclick();

@@ -12,6 +12,9 @@ const botao = (nome: string) => it.page.getByRole('button', { name: nome, exact:
 async function entradas() {
   await it.page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
   await uncovered(it.page);
+  // What lies below the first screenful comes after it has been drawn.
+  for (let frames = 0; frames < 3; frames++)
+    await it.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
   const nomes = await it.page.locator('page-modal-pessoa').locator('ion-card-title, ion-label').allInnerTexts();
   return nomes.map((nome) => nome.trim());
 }

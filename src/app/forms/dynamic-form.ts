@@ -5,6 +5,7 @@ import type { Endereco } from '../services/endereco';
 import { calendarDay } from '../base/dates';
 import { Events } from '../base/events';
 import { Screen } from '../screen/screen';
+import { topFirst } from '../screen/top-first';
 import type { Campo } from '../services/campo';
 import { DynamicFieldDirective } from './dynamic-field';
 
@@ -16,7 +17,7 @@ const semControle = ['button', 'divider', 'termo'];
   imports: [DynamicFieldDirective, ReactiveFormsModule],
   template: `
     <form [formGroup]="form" (ngSubmit)="onSubmit($event)">
-      @for (field of fields(); track field) {
+      @for (field of shown(); track field) {
         <ng-container dynamicField [field]="field" [group]="form" />
       }
     </form>
@@ -27,6 +28,7 @@ export class DynamicFormComponent implements OnInit {
   // eslint-disable-next-line @angular-eslint/no-output-native -- the form's own event is stopped
   readonly submit = output<Record<string, unknown>>();
   readonly form = new FormGroup<Record<string, FormControl>>({});
+  protected readonly shown = topFirst(8, this.fields);
   private readonly screen = inject(Screen);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 

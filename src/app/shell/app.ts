@@ -18,7 +18,7 @@ import { Screen } from '../screen/screen';
 @Component({
   selector: 'app-root',
   imports: [IonApp, IonNav],
-  template: '<ion-app><ion-nav [swipeGesture]="false" /></ion-app>',
+  template: '<ion-app><ion-nav [swipeGesture]="false" (ionNavDidChange)="rootChanged()" /></ion-app>',
 })
 export class AppRootComponent {
   private readonly screen = inject(Screen);
@@ -63,6 +63,15 @@ export class AppRootComponent {
   private async loadRest() {
     await loadOverlays();
     if (instituicaoConstants.IS_PWA) await workOffline();
+  }
+
+  /** While a person looks at the home screen, what most pages need gets ready. Not for who has asked to save data. */
+  protected rootChanged() {
+    if (this.screen.rootPage !== 'HomeCustomPage') return;
+    if ((navigator as { connection?: { saveData?: boolean } }).connection?.saveData) return;
+    const prepare = async () => (await import('./rehearsal')).rehearse(this.injector);
+    // Whatever is lost now comes with the page that needs it.
+    setTimeout(() => prepare().catch(() => {}), 1000);
   }
 
   private async showFirst(address: string, usuario: Usuario | null): Promise<void> {

@@ -22,6 +22,7 @@ export function searchIn<T>(lines: () => Line<T>[]): Search<T> {
   const plain = computed(() => lines().map((line) => ({ line, plain: simples(`${line.text} ${line.detail ?? ''}`) })));
   const found = computed(() => {
     const wanted = simples(text()).trim();
+    if (!wanted) return lines();
     return plain()
       .filter((entry) => entry.plain.includes(wanted))
       .map(({ line }) => line);
