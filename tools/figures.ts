@@ -2,7 +2,6 @@
 import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core';
 import { homeButton, homeWith, newPhone, watch } from '../e2e/harness.ts';
 import { list } from '../e2e/page-list.ts';
-import { pages } from '../src/app/shell/pages.ts';
 import { serve } from './server.ts';
 
 const slowPhone = { processor: 4, latency: 150, bytesPerSecond: 1.6e6 / 8 };
@@ -125,7 +124,9 @@ export async function tapToWords(target: Locator) {
       const drawn = (tell: (time: number) => void) => later(() => tell(performance.now() - tapped));
       function look() {
         const page = document.querySelector('ion-modal.show-modal:not(.overlay-hidden) .ion-page');
-        const loading = document.querySelector('ion-loading, page-cover, ion-modal ion-spinner');
+        const loading = document.querySelector(
+          'ion-loading, page-cover, ion-modal ion-spinner:not(background-image *)',
+        );
         const body = page?.querySelector<HTMLElement>('ion-content') ?? (page as HTMLElement | null);
         if (!loading && body?.innerText.trim()) return void drawn(done);
         if (page && !loading && !title) drawn((time) => (title ??= time));
@@ -148,7 +149,7 @@ export async function tapToWords(target: Locator) {
 /** Every page on a phone of its own, which has opened nothing before. PAGES chooses among them, as in the tests. */
 const openings: Figure = async (browser, bare) => {
   const wanted = new RegExp((process.env['PAGES'] ?? '').replaceAll(',', '|'), 'i');
-  const lines = list.filter(([name]) => Boolean(pages[name]) && wanted.test(name));
+  const lines = list.filter(([name]) => wanted.test(name));
   const bares: number[] = [];
   const times = new Map<Line, number>();
 
