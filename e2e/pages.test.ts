@@ -142,9 +142,9 @@ const overlays = 'ion-alert, ion-action-sheet, ion-popover, ion-modal, ion-loadi
 /** Closes whatever lies over the home screen as a person would; gives what cannot be closed. */
 async function wayHome(page: Page, settled: () => Promise<void>) {
   for (let tries = 0; tries < 8; tries++) {
+    if (tries && (await page.locator(overlays).count())) await settled();
     const open = await page.locator(overlays).count();
     if (!open) return [];
-    if (tries) await settled();
     const top = page.locator(overlays).last();
     try {
       const back = top.getByRole('button', { name: /^(Voltar|Fechar|Cancelar|Não|Depois|OK)$/i }).first();
@@ -153,6 +153,8 @@ async function wayHome(page: Page, settled: () => Promise<void>) {
         document.querySelectorAll(selector).length < before;
       await page.waitForFunction(closed, [overlays, open] as const);
     } catch {
+      // A page may close itself once its alert is answered.
+      if ((await page.locator(overlays).count()) < open) continue;
       return [`nothing closes ${await top.evaluate((element) => element.outerHTML.slice(0, 300))}`];
     }
   }

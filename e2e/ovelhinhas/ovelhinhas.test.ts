@@ -364,3 +364,18 @@ test('the children’s sign-up ends on the guardians’ page', async () => {
   await it.page.locator('page-ovelinhas').getByText('Nenhum Registro Localizado.').waitFor();
   assert.equal(await it.page.evaluate(() => localStorage.getItem('tokenInstituicao')), '""');
 });
+
+test('a row that is tapped again while it closes opens with working actions', async () => {
+  await it.open('OvelhinhasReuniaoPage', { reuniao, idade: 12 }, 'lider');
+  await linha('Enzo').tap();
+  await linha('Enzo').getByRole('button', { name: 'Saída', exact: true }).click({ trial: true });
+  await linha('Enzo')
+    .locator('ion-item-sliding')
+    .evaluate(async (row: HTMLIonItemSlidingElement) => {
+      await row.closeOpened();
+      row.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+      row.click();
+    });
+  await linha('Enzo').getByRole('button', { name: 'Saída', exact: true }).click();
+  await em('add-responsavel').waitFor();
+});

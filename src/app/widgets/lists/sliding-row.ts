@@ -1,4 +1,4 @@
-import { Component, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
 import { IonItemOption } from '@ionic/angular/ion-item-option';
 import { IonItemOptions } from '@ionic/angular/ion-item-options';
 import { IonItemSliding } from '@ionic/angular/ion-item-sliding';
@@ -71,6 +71,7 @@ export class SlidingRow {
   /** Another row closes as the finger comes down, before the click. */
   private wasOpen = false;
   private readonly sliding = viewChild.required(IonItemSliding);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly actions = rowActions();
 
   protected press() {
@@ -81,7 +82,10 @@ export class SlidingRow {
   protected async openOption() {
     if (this.dragged() || (await this.sliding().closeOpened()) || this.wasOpen) return;
     const side = this.tap() === 'start' ? 'start' : 'end';
-    if (this.tap() && this[side]().length) await this.sliding().open(side);
+    if (!this.tap() || !this[side]().length) return;
+    // Opened while it still closes, the framework's row would keep its actions dead for good.
+    while (this.host.querySelector('.item-sliding-closing')) await new Promise(requestAnimationFrame);
+    await this.sliding().open(side);
   }
 
   protected run(action: RowAction, event: Event) {
