@@ -138,6 +138,8 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
     },
     errors: () => errors.splice(0),
     async close() {
+      // The idle home screen fetches ahead, so a test's route may be in the middle of a file.
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
       await context.close();
       await platform.close();
     },
@@ -170,6 +172,13 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
       set: (value) => (own = { ...value, ...others }),
     });
   }, constants);
+}
+
+/** The framework draws a control's state a frame after the page has set it. */
+export async function becomes(look: () => Promise<unknown>, expected: unknown = true) {
+  const end = Date.now() + 10_000;
+  while ((await look()) !== expected && Date.now() < end) await new Promise((done) => setTimeout(done, 20));
+  assert.equal(await look(), expected);
 }
 
 /** Nothing covers the screen. */

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Request } from 'playwright-core';
-import { phone } from '../harness.ts';
+import { becomes, phone } from '../harness.ts';
 
 const it = phone();
 const field = (name: string) => it.page.getByRole('combobox', { name });
@@ -25,7 +25,7 @@ test('a member reads a chapter and a verse in two versions, with the key and wit
   await it.start('membro');
   await page.getByText('Comunidade', { exact: true }).first().click();
   await page.getByRole('button', { name: 'Bíblia', exact: true }).click();
-  assert.ok(await field('Capitulo').isDisabled());
+  await becomes(() => field('Capitulo').isDisabled());
   await pick('Livro', 'Salmos');
   await field('Capitulo').click();
   await page.getByRole('option', { name: '23' }).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { cameraOff, noCamera, showCode } from '../camera.ts';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 import { passos } from './passos.ts';
 
 const it = phone();
@@ -124,7 +124,7 @@ test('a leader filters, and records who came to an occurrence that has no record
   it.platform.api.modos = [{ modo: 'recusar', caminho: '/culto/save-presenca' }];
   await beatriz.click();
   await visto('Não foi salvo');
-  assert.equal(await beatriz.isChecked(), false);
+  await becomes(() => beatriz.isChecked(), false);
   assert.equal(await it.page.getByText('Presença salva com sucesso!').count(), 0);
   it.platform.api.modos = [];
   await beatriz.click();
@@ -162,7 +162,7 @@ test('a second try doesn’t undo a presence whose answer was lost', async () =>
   await it.request('/culto/presenca-liderados', 2);
   await topo().getByRole('switch', { name: 'Lucas Souza' }).click();
   await visto('Presença salva com sucesso!');
-  assert.equal(await beatriz.isChecked(), true);
+  await becomes(() => beatriz.isChecked());
   assert.deepEqual(it.platform.dados.cultosAgenda[3]?.presentes, [1, 7]);
 });
 

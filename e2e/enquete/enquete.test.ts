@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name, exact: true });
@@ -25,7 +25,7 @@ test('a poll is started, left in the middle, and finished later', async () => {
   await botao(/Retiro de famílias.*4 Perguntas.*Não Respondido/).click();
   await botao('INICIAR ENQUETE').click();
   await pergunta(1);
-  assert.deepEqual([await botao('VOLTAR').isDisabled(), await botao('PRÓXIMA').isDisabled()], [true, true]);
+  for (const nome of ['VOLTAR', 'PRÓXIMA']) await becomes(() => botao(nome).isDisabled());
   assert.equal(await botao('Pular Pergunta').count(), 0);
   assert.deepEqual(await barriers(page), []);
   await page.getByRole('radio', { name: 'Em um sítio na serra' }).click();

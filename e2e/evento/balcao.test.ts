@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
-import { buildWith, choose, phone } from '../harness.ts';
+import { becomes, buildWith, choose, phone } from '../harness.ts';
 
 const it = phone();
 const em = (pagina: string) => it.page.locator(`page-evento-gerenciar${pagina && '-'}${pagina}`);
@@ -40,7 +40,7 @@ test('a child comes with one relative and leaves with another; a refused or lost
   await botao(/Beatriz/).click();
   await it.page.getByLabel('Observação').fill('x'.repeat(151));
   await ver('no máximo 150 caracteres');
-  assert.ok(await botao('Confirmar').isDisabled());
+  await becomes(() => botao('Confirmar').isDisabled());
   await it.page.getByLabel('Observação').fill(' Sem lactose');
   await botao(/Beatriz/).click();
   await botao(/Rafael/).click();
@@ -235,7 +235,7 @@ test('a search that overtakes a save does not bring the old row back', async () 
   await linha('Lucas Souza').getByRole('switch').click();
   await buscar('Souza');
   await linha('Helena Souza').waitFor();
-  assert.ok(await linha('Lucas Souza').getByRole('switch').isChecked());
+  await becomes(() => linha('Lucas Souza').getByRole('switch').isChecked());
   soltar();
 });
 

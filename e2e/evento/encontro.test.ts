@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { cameraOff, noCamera, showCode } from '../camera.ts';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 
 const it = phone();
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name, exact: true }).last();
@@ -182,7 +182,7 @@ test('no check-in before the day, and no grades are saved before they have come'
   await linha('Beatriz').click();
   await botao('Dar Notas').click();
   await botao('Tentar novamente').waitFor();
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   assert.deepEqual(enviados(salvar), []);
 });
 
@@ -269,7 +269,7 @@ test('a make-up attendee is added from a course or from the search, and marked p
   await botao('Adicionar Pessoa').click();
   await choose(it.page, 'ensinos', 'Criação de Filhos, turma da manhã');
   assert.deepEqual(numeros((await pedido('get-inscritos-ensino')).body), { idEnsino: 5, ensinoReposicao: 8 });
-  assert.ok(await botao('Adicionar').isDisabled());
+  await becomes(() => botao('Adicionar').isDisabled());
   await choose(it.page, 'Inscritos', 'Sérgio Nascimento');
   modo('recusar', 'salvar-reposicao');
   await botao('Adicionar').click();
@@ -285,7 +285,7 @@ test('a make-up attendee is added from a course or from the search, and marked p
   await botao('Adicionar Pessoa').click();
   await procurar('Vera Barbosa');
   await ver('não está inscrita em outra turma');
-  assert.ok(await botao('Adicionar').isDisabled());
+  await becomes(() => botao('Adicionar').isDisabled());
   await procurar('Fernanda Carvalho');
   await botao('Adicionar').click();
   await marca('Fernanda', false).waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { showCode } from '../camera.ts';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const geral = '/grupo/get-participantes-geral';
@@ -106,14 +106,14 @@ test('no check starts before the platform has said whether the person is a minor
   it.reply(caminho, () => promise);
   await botao(/Caio/).click();
   await it.request(caminho);
-  assert.ok(await botao('Realizar Check-in').isDisabled());
+  await becomes(() => botao('Realizar Check-in').isDisabled());
   resolve({ error: true, message: 'Agora não' });
   await texto('Agora não').waitFor();
-  assert.ok(await botao('Realizar Check-in').isDisabled());
+  await becomes(() => botao('Realizar Check-in').isDisabled());
   it.platform.api.modos = [{ modo: 'falhar', caminho }];
   await botao('Tentar novamente').click();
   await texto('Não foi possível carregar os dados.').waitFor();
-  assert.ok(await botao('Realizar Check-in').isDisabled());
+  await becomes(() => botao('Realizar Check-in').isDisabled());
 
   it.platform.api.trocas.clear();
   it.platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa/get-familiares-autorizados-by-id' }];

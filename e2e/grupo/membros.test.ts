@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers, flaws } from '../audit.ts';
-import { buildWith, choose, phone } from '../harness.ts';
+import { becomes, buildWith, choose, phone } from '../harness.ts';
 
 const it = phone();
 const [casais, cafe] = [1, 3];
@@ -301,7 +301,7 @@ test('nobody is migrated while a part of the configuration is missing', async ()
   await texto('Confirmar').click();
   await it.page.locator('calendar-dialog').waitFor({ state: 'detached' });
   assert.equal(await it.page.locator('ion-input input').first().inputValue(), 'MEMBRO');
-  assert.ok(await botao('Migrar').isDisabled());
+  await becomes(() => botao('Migrar').isDisabled());
 });
 
 test('a removed visitor is gone from the group’s page also after the phone’s back button', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers, flaws } from '../audit.ts';
-import { choose, phone, uncovered } from '../harness.ts';
+import { becomes, choose, phone, uncovered } from '../harness.ts';
 
 // The summary waits for the meeting's day, which phone and platform have to agree on.
 const it = phone({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
@@ -208,7 +208,7 @@ test('a meeting is created and edited, but never saved without having been loade
   await campo('Responsável').fill('Patrícia');
   await campo('Lição').fill('Esperança');
   for (const nome of ['Data', 'Hora Início', 'Hora Fim']) {
-    assert.ok(await botao('Salvar').isDisabled());
+    await becomes(() => botao('Salvar').isDisabled());
     await topo().locator('app-field', { hasText: nome }).locator('[field]').click();
     await botao('Confirmar').click();
     await it.page.locator('wheels-dialog').waitFor({ state: 'detached' });
@@ -245,7 +245,7 @@ test('a meeting held long ago is only shown', async () => {
     .click();
   await botao('Participantes').click();
   await chave('Beatriz').waitFor();
-  assert.ok(await chave('Beatriz').isDisabled());
+  await becomes(() => chave('Beatriz').isDisabled());
   await botao('Próximo').click();
   await botao('Reunião').click();
   await topo().locator('ion-input input:disabled').first().waitFor();

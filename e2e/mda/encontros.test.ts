@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { incluir } from '../../demo/grupo/dados.ts';
 import { novoEncontro } from '../../demo/mda/dados.ts';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 import { diaNoTelefone, escrito, passos } from './passos.ts';
 
 const it = phone();
@@ -24,7 +24,7 @@ test('a meeting is scheduled, and confirmed by the mentor and then by the discip
   await page.locator('page-mda-encontro').waitFor();
   await escolherDia('Data', data);
   await girar('Hora', { Hora: '08', Minuto: '15' });
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await page.getByRole('textbox', { name: 'Descrição' }).fill('Romanos 8');
   assert.deepEqual(await insistir('Salvar', '/mda/salvar-encontro'), {
     data,
@@ -69,9 +69,9 @@ test('a meeting is moved within its window only, finished by the mentor and rate
   await botao('Finalizar Encontro').click();
   await page.getByRole('textbox', { name: 'Resumo' }).fill('Boa conversa');
   await escolherDia('Data', ultimo);
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await choose(page, 'Status', 'Realizado');
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await choose(page, 'Avaliação do Encontro', 'Insatisfatório');
   await page.getByRole('switch').click();
   await choose(page, 'Ocorrência', 'Luto');
@@ -91,7 +91,7 @@ test('a meeting is moved within its window only, finished by the mentor and rate
 
   await abrirPar('membro');
   await botao(/Não Avaliado.*08:15/).click();
-  assert.ok(await botao('Salvar Avaliação').isDisabled());
+  await becomes(() => botao('Salvar Avaliação').isDisabled());
   await page.getByRole('radio', { name: 'Mediano' }).check();
   const { id, qualidadeDiscipulo } = await insistir('Salvar Avaliação', '/mda/salvar-avaliacao-discipulo');
   assert.deepEqual([id, qualidadeDiscipulo], [idEncontro, '1']);
@@ -109,7 +109,7 @@ test('a disciple cancels with a reason of 10 to 150 characters', async () => {
   ] as const) {
     await motivo.fill('a'.repeat(tamanho));
     await texto(mensagem).waitFor();
-    assert.ok(await botao('Desmarcar').isDisabled());
+    await becomes(() => botao('Desmarcar').isDisabled());
   }
   await motivo.fill('Vou viajar');
   const idEncontro = it.platform.dados.mdaEncontros.find(({ idMda, status }) => idMda === 5 && !status)!.id;
@@ -159,7 +159,7 @@ test('a record added to the history finishes no meeting', async () => {
   await botao('Adicionar Histórico').click();
   await it.page.locator('page-historico').waitFor();
   await escolherDia('Data', '2024-03-05');
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await it.page.getByRole('textbox').fill('Liguei para ele');
   assert.deepEqual(await insistir('Salvar', '/mda/salvar-historico'), {
     data: '2024-03-05',

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 import { passos } from './passos.ts';
 
 const it = phone();
@@ -27,7 +27,7 @@ test('the staff link a participant of a group with a mentor, which group and rec
   await choose(page, 'Tipo Padrão', 'Presencial');
   await girar('Hora', { Hora: '09', Minuto: '30' });
   await choose(page, 'Dia da Semana', 'Sábado');
-  assert.ok(await botao('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await choose(page, 'Acontece a Cada', '2 Semanas');
   const { pessoaA, pessoaB, ...vinculo } = await insistir('Salvar', '/mda/salvar-vinculo');
   assert.deepEqual([pessoaA.id, pessoaB.id], [7, 12]);

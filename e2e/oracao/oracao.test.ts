@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 import { passos } from './passos.ts';
 
 const it = phone();
@@ -208,7 +208,7 @@ test('the team posts in somebody’s name, starting from an item', async () => {
 
   await botao('Enviar Pedido de Oração/Testemunho').click();
   await texto().fill('Por saúde');
-  assert.ok(await botao('Enviar').isDisabled());
+  await becomes(() => botao('Enviar').isDisabled());
   await botao('Selecionar Pessoa').click();
   await it.page.locator('page-buscar-pessoa').getByRole('searchbox').fill('Irene');
   await topo().getByText('Irene Nascimento').click();

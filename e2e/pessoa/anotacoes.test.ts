@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from '../harness.ts';
+import { becomes, phone } from '../harness.ts';
 
 const it = phone();
 const campo = () => it.page.getByRole('textbox', { name: 'Descrição da Anotação' });
@@ -14,7 +14,7 @@ test('staff write a note, change it and share it', async () => {
   await botao('Cultos').click();
   await page.getByText('Um coração agradecido').click();
   await botao('Nova Anotação').click();
-  assert.ok(await botao('Criar Anotação').isDisabled());
+  await becomes(() => botao('Criar Anotação').isDisabled());
   await campo().fill(' Orar <b>sempre</b> ');
   await botao('Criar Anotação').click();
   await page.getByText('Anotação criado com sucesso!').waitFor();

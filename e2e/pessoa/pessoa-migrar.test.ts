@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gruposDe } from '../../demo/grupo/direitos.ts';
-import { choose, phone } from '../harness.ts';
+import { becomes, choose, phone } from '../harness.ts';
 
 const it = phone();
 
@@ -88,7 +88,7 @@ test('lost subtypes are asked for again, and nobody is migrated without them', a
   await abrir();
   await escolher('Novo Tipo', 'Membro');
   await page.getByText('Tentar novamente').waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Migrar', exact: true }).isEnabled(), false);
+  await becomes(() => page.getByRole('button', { name: 'Migrar', exact: true }).isEnabled(), false);
   platform.api.modos = [];
   await tocar('Tentar novamente');
   await escolher('Novo tipo de Membro', 'Comungante');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from '../harness.ts';
+import { becomes, phone } from '../harness.ts';
 
 const it = phone();
 const chave = (name: string) => it.page.getByRole('switch', { name });
@@ -17,7 +17,7 @@ test('a setting is saved as it is flipped, and is there when the page is opened 
   await it.page.getByRole('button', { name: 'Voltar' }).click();
   await it.page.getByRole('button', { name: 'ConfiguracaoPage' }).click();
   await chave('Receber Visitas').click({ trial: true });
-  assert.equal(await chave('Receber Visitas').isChecked(), true);
+  await becomes(() => chave('Receber Visitas').isChecked());
 });
 
 for (const [modo, message] of [

@@ -1,6 +1,5 @@
-import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone } from '../harness.ts';
+import { becomes, phone } from '../harness.ts';
 
 const it = phone();
 
@@ -8,7 +7,7 @@ test('the plainer sign-in page takes both fields, tells of a refusal, and leads 
   const { page } = it;
   await it.open('LoginCatholicPage');
   const acessar = page.getByRole('button', { name: 'Acessar' });
-  assert.equal(await acessar.isDisabled(), true);
+  await becomes(() => acessar.isDisabled());
   await page.getByLabel('Usuário').fill('lider');
   await page.getByLabel('Senha').fill('errada');
   await acessar.click();

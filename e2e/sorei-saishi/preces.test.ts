@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
-import { choose, phone, uncovered } from '../harness.ts';
+import { becomes, choose, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const api = '/pessoa-linhagem-espirito-api';
@@ -31,7 +31,8 @@ test('a member files two petitions in a row and removes one', async () => {
   await fill('Olga');
   await button('Salvar').dblclick();
   await answer('Sim');
-  assert.deepEqual([await name().inputValue(), await button('Salvar').isDisabled()], ['', true]);
+  await becomes(() => name().inputValue(), '');
+  await becomes(() => button('Salvar').isDisabled());
   await fill('Ivo');
   await page.getByRole('spinbutton', { name: 'Idade' }).fill('71');
   await button('Salvar').click();

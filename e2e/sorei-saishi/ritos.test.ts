@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 const api = '/pessoa-linhagem-espirito-api';
@@ -17,7 +17,7 @@ test('a member requests both rites, and a double tap requests once', async () =>
   const { body } = await it.request(`${api}/solicitacao-culto`);
   release();
   await page.getByText('Solicitação enviada com sucesso!').waitFor();
-  assert.ok(await card('Antônio').getByRole('button', { name: 'Solicitado' }).isDisabled());
+  await becomes(() => card('Antônio').getByRole('button', { name: 'Solicitado' }).isDisabled());
   assert.deepEqual([Number(body.id), body.data], [1, platform.dados.espiritos[0]!.proximoNensai!.data]);
   assert.equal(it.sent(`${api}/solicitacao-culto`).length, 1);
   const asked = it.sent(`${api}/periodo-nensai`).map(({ body }) => [String(body.id), body.idEspirito]);
@@ -63,8 +63,8 @@ test('an accepted request is not offered again when the fresh list is lost', asy
   await button('Solicitar').click();
   await page.locator('sem-resposta').waitFor();
   await uncovered(page);
-  assert.ok(await button('Solicitar').isDisabled());
-  assert.ok(await card('Maria das Dores').getByRole('button', { name: 'Solicitar' }).isEnabled());
+  await becomes(() => button('Solicitar').isDisabled());
+  await becomes(() => card('Maria das Dores').getByRole('button', { name: 'Solicitar' }).isEnabled());
   platform.api.modos = [];
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await button('Solicitado').waitFor();
