@@ -58,7 +58,7 @@ function newCover(page: Element) {
 
 function holdBack(event: Event) {
   const target = event.target as Element;
-  const open = target.closest('ion-header') && !target.closest('ion-toolbar > [slot=end]');
+  const open = target.closest('app-header, ion-header') && !target.closest('[slot=end]');
   if (open || !event.isTrusted) return;
   if (
     event instanceof KeyboardEvent &&

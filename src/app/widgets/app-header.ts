@@ -1,52 +1,88 @@
-import { booleanAttribute, Component, computed, ElementRef, inject, input, output, viewChild } from '@angular/core';
-import { IonButton } from '@ionic/angular/ion-button';
-import { IonButtons } from '@ionic/angular/ion-buttons';
-import { IonHeader } from '@ionic/angular/ion-header';
-import { IonIcon } from '@ionic/angular/ion-icon';
+import {
+  booleanAttribute,
+  Component,
+  computed,
+  type ElementRef,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { IonTitle } from '@ionic/angular/ion-title';
-import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { addIcons } from 'ionicons';
-import arrowBack from 'ionicons/arrow-back.svg';
 import { dialogName } from '../screen/page';
 import { TranslatePipe, Translator } from '../base/translator';
 
-/** A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). */
+/**
+ * A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). Plain elements: the
+ * framework's would be seven components for every opening to wait for.
+ */
 @Component({
   selector: 'app-header',
-  imports: [IonButton, IonButtons, IonHeader, IonIcon, IonTitle, IonToolbar, TranslatePipe],
+  imports: [TranslatePipe],
   template: `
-    <ion-header>
-      <ion-toolbar color="primary">
-        @if (!semVoltar()) {
-          <ion-buttons slot="start">
-            <ion-button #arrow (click)="back.emit()" [attr.aria-label]="'Voltar' | translate">
-              <ion-icon slot="icon-only" name="arrow-back" aria-hidden="true" />
-            </ion-button>
-          </ion-buttons>
-        }
-        <ion-title>
-          <h1>{{ nome() }}</h1>
-        </ion-title>
-        <ng-content select="[slot=end]" />
-      </ion-toolbar>
-      <ng-content />
-    </ion-header>
+    <div class="barra ion-color ion-color-primary">
+      @if (!semVoltar()) {
+        <button #arrow type="button" (click)="back.emit()" [attr.aria-label]="'Voltar' | translate">
+          <svg viewBox="0 0 24 24" aria-hidden="true"><path d="M11.5 5 4.5 12l7 7M5 12h14.5" /></svg>
+        </button>
+      }
+      <h1>{{ nome() }}</h1>
+      <ng-content select="[slot=end]" />
+    </div>
+    <ng-content />
   `,
+  host: { role: 'banner' },
   styles: `
     :host {
-      display: contents;
+      position: relative;
+      z-index: 10;
+      order: -1;
+      box-shadow:
+        0 2px 4px -1px rgb(0 0 0 / 0.2),
+        0 2px 8px rgb(0 0 0 / 0.2);
     }
-    /* Large text takes a second line. */
+    .barra {
+      display: flex;
+      align-items: center;
+      box-sizing: content-box;
+      min-height: 56px;
+      padding: var(--ion-safe-area-top, 0) calc(4px + var(--ion-safe-area-right, 0px)) 0
+        calc(4px + var(--ion-safe-area-left, 0px));
+      background: var(--ion-color-base);
+      color: var(--ion-color-contrast);
+    }
+    button {
+      flex: none;
+      width: 48px;
+      height: 48px;
+      padding: 12px;
+      border-radius: 50%;
+      outline-offset: -3px;
+      background: none;
+      color: inherit;
+    }
+    button:active {
+      background: rgba(var(--ion-color-contrast-rgb), 0.24);
+    }
+    svg {
+      display: block;
+      fill: none;
+      stroke: currentColor;
+      stroke-linecap: round;
+      stroke-linejoin: round;
+      stroke-width: 2.25;
+    }
+    /* Large text takes a second line, and a long word still fits beside the buttons. */
     h1 {
       display: -webkit-box;
+      flex: 1;
       overflow: hidden;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 2;
-      margin: 0;
-      font: inherit;
+      margin: 4px 4px 4px 20px;
+      font-size: min(1.125rem, 6.5vw);
+      font-weight: 600;
       line-height: 1.2;
-      white-space: normal;
     }
     /* An institution's words come as they are written inside a sentence. */
     h1::first-letter {
@@ -61,18 +97,16 @@ export class AppHeader {
   readonly texto = input<string>();
   readonly semVoltar = input(false, { transform: booleanAttribute });
   readonly back = output();
-  private readonly arrow = viewChild<unknown, ElementRef<HTMLElement>>('arrow', { read: ElementRef });
+  private readonly arrow = viewChild<ElementRef<HTMLElement>>('arrow');
   private readonly translator = inject(Translator);
   protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
 
   constructor() {
-    addIcons({ arrowBack });
     dialogName(this.nome);
     // The keyboard starts at the way back, unless the page has given the focus to something else.
     const modal = inject(IonModalToken, { optional: true });
     modal?.addEventListener('ionModalDidPresent', () => {
-      if (!modal.contains(document.activeElement))
-        this.arrow()?.nativeElement.shadowRoot?.querySelector('button')?.focus();
+      if (!modal.contains(document.activeElement)) this.arrow()?.nativeElement.focus();
     });
   }
 }

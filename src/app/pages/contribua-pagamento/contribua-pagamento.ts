@@ -1,6 +1,7 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { addIcons } from 'ionicons';
+import arrowBack from 'ionicons/arrow-back.svg';
 import arrowForward from 'ionicons/arrow-forward.svg';
 import type { Reply } from '../../base/service-client';
 import { pageCloser, saver } from '../../screen/page';
@@ -60,7 +61,7 @@ export class ContribuaPagamentoPage {
   private saindo = false;
 
   constructor() {
-    addIcons({ arrowForward });
+    addIcons({ arrowBack, arrowForward });
     this.contribuaProvider.respostaPagamento.set(undefined);
     // Who left before the answer would find the cart full, and pay it again.
     const modal = inject(IonModalToken, { optional: true });

@@ -1,15 +1,13 @@
 import { Component, input, linkedSignal, signal } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 
 /** A box with a picture behind its content. An earlier picture stays until the next one has loaded. */
 @Component({
   selector: 'background-image',
-  imports: [IonSpinner],
   template: `
     <img [src]="src()" alt="" loading="lazy" (load)="show()" />
     <div class="overlay"></div>
     @if (!loaded()) {
-      <ion-spinner name="bubbles" aria-hidden="true" />
+      <div class="bubbles"></div>
     }
     <ng-content />
   `,
@@ -33,10 +31,17 @@ import { IonSpinner } from '@ionic/angular/ion-spinner';
     img {
       visibility: hidden;
     }
-    ion-spinner {
+    /* One element: the framework's spinner has twenty, in every row of a list. */
+    .bubbles {
       position: absolute;
       inset: 0;
+      width: 28px;
+      height: 28px;
       margin: auto;
+      border: 5px dotted;
+      border-radius: 50%;
+      mask: conic-gradient(transparent, black);
+      animation: girar 1s steps(8) infinite;
     }
   `,
 })
