@@ -5,7 +5,7 @@ import type { Endereco } from '../services/endereco';
 import { calendarDay } from '../base/dates';
 import { Events } from '../base/events';
 import { Screen } from '../screen/screen';
-import { topFirst } from '../screen/top-first';
+import { TopFirstPipe } from '../screen/top-first';
 import type { Campo } from '../services/campo';
 import { DynamicFieldDirective } from './dynamic-field';
 
@@ -14,10 +14,10 @@ const semControle = ['button', 'divider', 'termo'];
 /** A form whose fields the back end defines. They are read once: give them before the form is created. */
 @Component({
   selector: 'dynamic-form',
-  imports: [DynamicFieldDirective, ReactiveFormsModule],
+  imports: [DynamicFieldDirective, ReactiveFormsModule, TopFirstPipe],
   template: `
     <form [formGroup]="form" (ngSubmit)="onSubmit($event)">
-      @for (field of shown(); track field) {
+      @for (field of fields() | topFirst: 8; track field) {
         <ng-container dynamicField [field]="field" [group]="form" />
       }
     </form>
@@ -28,7 +28,6 @@ export class DynamicFormComponent implements OnInit {
   // eslint-disable-next-line @angular-eslint/no-output-native -- the form's own event is stopped
   readonly submit = output<Record<string, unknown>>();
   readonly form = new FormGroup<Record<string, FormControl>>({});
-  protected readonly shown = topFirst(8, this.fields);
   private readonly screen = inject(Screen);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 

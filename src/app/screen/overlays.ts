@@ -47,5 +47,7 @@ export const toastController = controller('toastController');
 export function modalPages() {
   const delegate = inject(AngularDelegate).create(inject(EnvironmentInjector), inject(Injector), 'modal');
   const { create } = controller('modalController');
-  return { create: (options: ModalOptions) => create({ ...options, delegate }) };
+  // Or the framework lets two frames pass for contents that this delegate has mounted at once.
+  const own = { delegate, keepContentsMounted: true };
+  return { create: (options: ModalOptions) => create({ ...options, ...own }) };
 }

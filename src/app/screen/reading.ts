@@ -1,4 +1,4 @@
-import { afterNextRender, computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
+import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Refusal, refused, rowsOf } from '../base/service-client';
 import { pageCover } from './cover';
@@ -75,8 +75,8 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   function start() {
     if (!questions) void again();
   }
-  // By then the page has its parameters.
-  if (!options.later) afterNextRender(start);
+  // By then the page has its parameters, and the question travels while it is being drawn.
+  if (!options.later) queueMicrotask(start);
 
   return Object.assign(() => value(), {
     state: state.asReadonly(),
@@ -122,7 +122,7 @@ export function pagedReading<T, K extends string>(
   function start() {
     if (untracked(list.state) === 'new') void again();
   }
-  if (!options.later) afterNextRender(start);
+  if (!options.later) queueMicrotask(start);
   // A search that overtakes a covered question takes the cover away with its own answer.
   effect(() => {
     if (list.state() !== 'loading') void cover(null, Promise.resolve());

@@ -31,6 +31,7 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TranslatePipe } from '../base/translator';
+import { BelowFold, TopFirstPipe } from '../screen/top-first';
 import { AppField } from './fields/app-field';
 import { AppFab } from './app-fab';
 import { AppHeader } from './app-header';
@@ -98,6 +99,7 @@ export const ComponentsModule = [
   AppPessoa,
   AudioPlayerComponent,
   BackgroundImageComponent,
+  BelowFold,
   CardHead,
   DateField,
   IconTabs,
@@ -119,6 +121,7 @@ export const ComponentsModule = [
   Slides,
   SubmitButton,
   TimeField,
+  TopFirstPipe,
   TranslatePipe,
   VideoPlayerComponent,
 ] as const;

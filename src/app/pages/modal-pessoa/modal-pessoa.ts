@@ -23,7 +23,6 @@ import { idade } from '../../base/dates';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import { topFirst } from '../../screen/top-first';
 import { ComponentsModule } from '../../widgets/components';
 import { Conta } from './conta';
 import { cartoes, partesDoRotulo } from './entradas';
@@ -73,7 +72,6 @@ export class ModalPessoaPage implements OnInit {
     const visao = this.visao();
     return visao && { pessoa: visao.pessoa, mostra: partes(visao), cartoes: cartoes(visao) };
   });
-  protected readonly cartoes = topFirst(0, () => this.tela()?.cartoes ?? []);
 
   readonly outraInstituicao = computed(() => this.resposta()?.instituicao?.nome);
   readonly idade = idade;

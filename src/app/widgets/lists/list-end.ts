@@ -3,6 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { ListState } from '../../base/paged-list';
 import { TranslatePipe } from '../../base/translator';
+import { heldBack } from '../../screen/top-first';
 import { SemRegistroComponent } from './sem-registro';
 import { SemResposta } from './sem-resposta';
 
@@ -75,7 +76,7 @@ export class ListEnd {
     // A new observer reports at once: pages follow each other until they fill the screen, however tall it is.
     afterRenderEffect((onCleanup) => {
       const list = this.list();
-      if (!('next' in list)) return;
+      if (!('next' in list) || heldBack()) return;
       const lost = list.state() === 'lost';
       if (!lost && !(list.state() === 'ready' && list.more())) return;
       // What was lost is not asked for over and over: the person comes back to the foot, or presses the button.
