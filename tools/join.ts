@@ -2,6 +2,7 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { rolldown } from 'rolldown';
+import { root } from './institution.ts';
 
 interface Stats {
   outputs: Record<string, { bytes: number; entryPoint?: string; imports: { path: string; kind: string }[] }>;
@@ -32,7 +33,20 @@ export async function joinFiles(folder: string) {
 
   const initial = needs(main);
   const first = starts.map((path) => needs(fileOf(path)));
-  const pages = files.filter((file) => /\/pages\/([\w-]+)\/\1\.ts$/.test(outputs[file]!.entryPoint ?? '')).map(needs);
+  const code = (file: string) => readFileSync(join(folder, file), 'utf8');
+  const table = [
+    ...readFileSync(join(root, 'src/app/shell/pages.ts'), 'utf8').matchAll(/(\w+): \(\) =>\s+import\('..\/(.+?)'/g),
+  ];
+  const pages = table.map(([, , path]) => needs(fileOf(path!)));
+
+  /** The other pages whose names stand in a page's code, or in that of its widgets: shell/ahead.ts fetches them. */
+  const leadsTo = Object.fromEntries(
+    table.map(([, name], i) => {
+      const own = pages[i]!.filter((file) => !initial.includes(file)).map(code);
+      const named = own.flatMap((text) => text.match(/(?<=["'`])\w+Page(?=["'`])/g) ?? []);
+      return [name, [...new Set(named)].filter((other) => other !== name)];
+    }),
+  );
 
   function groupOf(file: string): string | null {
     if (initial.includes(file)) return 'main';
@@ -52,7 +66,7 @@ export async function joinFiles(folder: string) {
       {
         name: 'build',
         resolveId: (id) => id.replace('./', ''),
-        load: (id) => (groups.has(id) ? readFileSync(join(folder, id), 'utf8') : null),
+        load: (id) => (groups.has(id) ? code(id).replace('globalThis.LEADS_TO', JSON.stringify(leadsTo)) : null),
       },
     ],
   });
@@ -71,10 +85,10 @@ export async function joinFiles(folder: string) {
   const needed = (file: string) => withImports(file, (each) => chunks.get(each)!.imports);
   const joined = (file: string) => [...chunks.values()].find(({ moduleIds }) => moduleIds.includes(file))!.fileName;
   for (const file of files) rmSync(join(folder, file));
-  for (const [file, { code, imports }] of chunks) {
+  for (const [file, { code: text, imports }] of chunks) {
     // One of them would run before what it needs.
     if (imports.some((other) => needed(other).includes(file))) throw new Error(`${file} imports itself in a circle`);
-    writeFileSync(join(folder, file), code);
+    writeFileSync(join(folder, file), text);
   }
   const index = join(folder, 'index.html');
   writeFileSync(index, readFileSync(index, 'utf8').replace(main, output[0].fileName));

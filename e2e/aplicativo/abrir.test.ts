@@ -1,12 +1,17 @@
 // What lies over a page: it comes once, says that it is on its way, and leaves the person where they were.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, homeButton, homeWith, phone, uncovered } from '../harness.ts';
 
 const it = phone({ animations: true });
 
+/** For such a phone nothing is fetched ahead. */
+const saveData = () =>
+  it.page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
+
 test('a page whose file is long on its way says so', async () => {
   const { page } = it;
+  await saveData();
   await it.start('membro');
   await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
   await page.waitForLoadState('networkidle');
@@ -24,6 +29,7 @@ test('a page whose file is long on its way says so', async () => {
 test('a page whose file was lost on its way opens with the next tap', async () => {
   const { page } = it;
   const tap = (name: string) => page.getByRole('button', { name }).click();
+  await saveData();
   await it.start('membro');
   await tap('Configurações');
   await tap('Voltar');
@@ -50,9 +56,33 @@ test('what the home screen could not fetch ahead comes with the page that needs 
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
 });
 
+test('the pages that a page leads to are fetched while the person looks at it, and no others', async () => {
+  const { page } = it;
+  const fetched = new Set<string>();
+  page.on('response', async (response) => {
+    const code = response.url().endsWith('.js') ? await response.text().catch(() => '') : '';
+    for (const [, name] of code.matchAll(/selectors:\[\[.page-([\w-]+)/g)) fetched.add(name!);
+  });
+  it.platform.dados.layout = homeWith([['GrupoPage', { tipo: '1' }]]);
+  await it.start('lider');
+  await becomes(async () => fetched.has('grupo'));
+  await page.waitForTimeout(1500);
+  assert.deepEqual([...fetched], ['home-custom', 'grupo']);
+
+  await homeButton(page, 'GrupoPage').click();
+  await becomes(async () => fetched.has('grupo-detalhes'));
+  assert.deepEqual(
+    it
+      .sent()
+      .filter(({ caminho }) => /^\/grupo\//.test(caminho))
+      .map(({ caminho }) => caminho),
+    ['/grupo/get-grupos'],
+  );
+});
+
 test('nothing is fetched ahead for who saves data', async () => {
   const { page } = it;
-  await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
+  await saveData();
   await it.start('membro');
   await page.waitForFunction(() => customElements.get('ion-modal'));
   await page.waitForTimeout(2000);

@@ -1,4 +1,4 @@
-import { inject, Injectable, type InputSignal, reflectComponentType, type Type } from '@angular/core';
+import { inject, Injectable, type InputSignal, reflectComponentType, signal, type Type } from '@angular/core';
 import type { IonNav } from '@ionic/angular/ion-nav';
 import type { AlertButton, AlertInput } from '@ionic/core/components';
 import { actionSheetController, alertController, loadingController, modalPages, toastController } from './overlays';
@@ -53,6 +53,12 @@ export class Screen {
   rootPage?: PageName;
   /** By a page's modal, the result of its last save: the opener waits for it when the person has gone back. */
   readonly lateResults = new WeakMap<object, Promise<unknown>>();
+  /** The pages that lie open over the root, the one in front last. */
+  readonly opened = signal<string[]>([]);
+  /** The pages that the home screen's buttons lead to. */
+  readonly offered = signal<string[]>([]);
+  /** Asking for a file takes a moment even when it is there. */
+  private readonly loaded = new WeakMap<Load<unknown>, Type<unknown>>();
   private opening?: unknown;
   private toasted?: string;
   private losses = 0;
@@ -75,7 +81,19 @@ export class Screen {
   /** An unknown page opens nothing, parameters that a page lacks are dropped. Names from outside go through `Door`. */
   async openNamed(name: string, params?: object | null): Promise<unknown> {
     const load = this.loader(name);
-    return load && this.show(load, params);
+    if (!load) return undefined;
+    this.opened.update((names) => [...names, name]);
+    try {
+      return await this.show(load, params);
+    } finally {
+      this.opened.update((names) => names.filter((_, i) => i !== names.lastIndexOf(name)));
+    }
+  }
+
+  /** Fetches a page's files before anybody opens it. False, without a word, when they were lost. */
+  async prepare(name: string) {
+    const load = this.loader(name);
+    return !load || Boolean(await this.bring(load).catch(() => undefined));
   }
 
   /** What is no page of its own: a dialog, a long list. Its file is loaded when it is first shown. */
@@ -267,9 +285,14 @@ export class Screen {
     return Object.hasOwn(this.pages, name) ? (this.pages[name as PageName] as Load<object> | undefined) : undefined;
   }
 
+  private async bring<P>(load: Load<P>) {
+    if (!this.loaded.has(load)) this.loaded.set(load, await load());
+    return this.loaded.get(load) as Type<P>;
+  }
+
   private async load<P>(load: Load<P> | undefined) {
     try {
-      return await load?.();
+      return load && (await this.bring(load));
     } catch (error) {
       console.error(error);
       void this.toast(lost);

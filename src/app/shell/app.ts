@@ -69,7 +69,7 @@ export class AppRootComponent {
   protected rootChanged() {
     if (this.screen.rootPage !== 'HomeCustomPage') return;
     if ((navigator as { connection?: { saveData?: boolean } }).connection?.saveData) return;
-    const prepare = async () => (await import('./rehearsal')).rehearse(this.injector);
+    const prepare = async () => this.injector.get((await import('./ahead')).Ahead);
     // Whatever is lost now comes with the page that needs it.
     setTimeout(() => prepare().catch(() => {}), 1000);
   }

@@ -1,5 +1,15 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { Component, computed, type ElementRef, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import {
+  Component,
+  computed,
+  effect,
+  type ElementRef,
+  inject,
+  input,
+  type OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Links } from '../../device/links';
 import { Store } from '../../device/store';
 import { ImagemPipe } from '../../pipes/imagem';
@@ -29,6 +39,7 @@ import {
   getActionColors,
   getBackground,
   getBackgroundVideo,
+  paginasDaTab,
   semConvite,
 } from './regras';
 
@@ -86,6 +97,7 @@ export class HomeCustomPage implements OnInit {
 
   constructor() {
     inject(Events).subscribe('logout', () => this.loadHome());
+    effect(() => this.screen.offered.set(paginasDaTab(this.tabs()[this.tabSelecionada()])));
   }
 
   async ngOnInit() {

@@ -1,4 +1,5 @@
 // The rules of the home screen, apart from the screen.
+import { rowsOf } from '../../base/service-client';
 import type { Target } from '../../device/links';
 import type { ItemLayout, Layout, Tab } from '../../services/aplicativo';
 
@@ -32,6 +33,18 @@ export function destino(item: ItemLayout): Destino | undefined {
     default:
       return undefined;
   }
+}
+
+/** The pages that a tab's items lead to, from the top. */
+export function paginasDaTab(tab: Tab | undefined) {
+  return rowsOf(tab?.linhas)
+    .flatMap(rowsOf)
+    .flatMap((item) => {
+      const lugar = destino(item);
+      if (lugar?.para === 'contribua') return 'ContribuicoesPage';
+      if (lugar?.para === 'acompanhamento') return 'AcompanhamentoPage';
+      return lugar && 'nome' in lugar ? lugar.nome : [];
+    });
 }
 
 /** Undefined for a text that is no JSON. */

@@ -1,0 +1,74 @@
+// Two pages that nobody sees: made of what most pages are made of, and asking nobody for anything.
+import { Component } from '@angular/core';
+import { FormGroup, Validators } from '@angular/forms';
+import pencil from 'ionicons/pencil.svg';
+import { PipesModule } from '../pipes/pipes';
+import { saver } from '../screen/page';
+import { pagedReading, reading } from '../screen/reading';
+import { ComponentsModule } from '../widgets/components';
+import { campo } from '../widgets/fields/field-control';
+
+const rows = [1, 2, 3].map((id) => ({ id, nome: 'Aa', data: '2000-01-01 12:00:00' }));
+
+@Component({
+  selector: 'rehearsed-list',
+  imports: [ComponentsModule, PipesModule],
+  template: `
+    <app-header [texto]="'grupos' | nomenclatura" (back)="(0)">
+      <ion-buttons slot="end">
+        <ion-button (click)="(0)"><ion-icon slot="icon-only" [icon]="pencil" /></ion-button>
+      </ion-buttons>
+      <ion-segment value="1">
+        <ion-segment-button value="1"><ion-label>Aa</ion-label></ion-segment-button>
+      </ion-segment>
+      <ion-toolbar><ion-searchbar [list]="people" /></ion-toolbar>
+    </app-header>
+    <ion-content>
+      @for (row of cards.rows(); track row.id) {
+        <ion-card>
+          <card-head [texto]="row.nome" />
+          <app-pessoa [pessoa]="row">{{ row.data | data: 'dd/MM/yyyy' }} {{ row.nome }}</app-pessoa>
+          <menu-entry [icone]="pencil">Aa</menu-entry>
+        </ion-card>
+      }
+      <list-end [list]="people" />
+    </ion-content>
+  `,
+})
+export class RehearsedList {
+  protected readonly pencil = pencil;
+  protected readonly cards = reading('Carregando', async () => rows);
+  protected readonly people = pagedReading<never, 'rows'>(null, async (pagination) => ({ rows: [], pagination }));
+}
+
+@Component({
+  selector: 'rehearsed-form',
+  imports: [ComponentsModule],
+  template: `
+    <app-header titulo="Salvar" />
+    <ion-content>
+      <form [formGroup]="form" (ngSubmit)="(0)">
+        <ion-card>
+          <app-field label="Nome" [control]="form.controls.line"><ion-input formControlName="line" /></app-field>
+          <app-field label="Nome"><ion-textarea formControlName="text" [autoGrow]="true" /></app-field>
+          <app-field label="Nome"><date-field formControlName="date" /></app-field>
+          <app-field label="Nome">
+            <ion-select formControlName="choice"><ion-select-option [value]="1">Aa</ion-select-option></ion-select>
+          </app-field>
+          <ion-toggle>Aa</ion-toggle>
+        </ion-card>
+        <submit-button [disabled]="form.invalid || save.busy()" />
+      </form>
+    </ion-content>
+    <ion-footer />
+  `,
+})
+export class RehearsedForm {
+  protected readonly save = saver();
+  protected readonly form = new FormGroup({
+    line: campo(Validators.required),
+    text: campo(),
+    date: campo(),
+    choice: campo(),
+  });
+}
