@@ -68,7 +68,7 @@ export const textos: Textos = {
   Contato: ['Contact', 'Contacto', 'Contatti'],
   'Sobre Você': ['About you', 'Sobre usted', 'Su di te'],
   'Vida na Igreja': ['Life in the church', 'Vida en la iglesia', 'Vita in chiesa'],
-  Responsável: ['Guardian', 'Responsable', 'Responsabile'],
+  Responsável: ['Person in charge', 'Responsable', 'Responsabile'],
   'Nome Completo': ['Full name', 'Nombre completo', 'Nome completo'],
   'Como gosta de ser chamado': ['Preferred name', 'Cómo le gusta que le llamen', 'Come preferisci essere chiamato'],
   Feminino: ['Female', 'Femenino', 'Femmina'],

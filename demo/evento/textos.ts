@@ -101,7 +101,7 @@ export const textos: Textos = {
   Inscrito: ['Registered', 'Inscrito', 'Iscritto'],
   Dias: ['Days', 'Días', 'Giorni'],
   às: ['to', 'a las', 'alle'],
-  Até: ['Until', 'Hasta', 'Fino al'],
+  Até: ['up to', 'Hasta', 'Fino al'],
   'Detalhes do ': ['Details of the ', 'Detalles de ', 'Dettagli di '],
   'Informações do ': ['About the ', 'Información de ', 'Informazioni su '],
   'Sem inscritos': ['No registrants', 'Sin inscritos', 'Nessun iscritto'],

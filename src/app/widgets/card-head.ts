@@ -26,7 +26,7 @@ import { TranslatePipe } from '../base/translator';
       padding: 4px 4px 0 16px;
     }
     ion-icon {
-      font-size: 1.25rem;
+      font-size: 20px;
     }
   `,
 })

@@ -20,8 +20,8 @@ import { ComponentsModule } from './components';
     <ion-content>
       <div><ng-content select="[slot=head]" /></div>
       @if (editing()) {
-        <form [formGroup]="form" (ngSubmit)="onSubmit()">
-          <ion-card>
+        <ion-card>
+          <form [formGroup]="form" (ngSubmit)="onSubmit()">
             <ng-content />
             <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
               <ion-textarea
@@ -33,14 +33,14 @@ import { ComponentsModule } from './components';
               />
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
-          </ion-card>
-          <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
-        </form>
+            <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
+          </form>
+        </ion-card>
       }
       <div><ng-content select="[slot=foot]" /></div>
     </ion-content>
   `,
-  styles: ':host { display: contents; } ion-card { padding-block: 8px; } div { max-width: none; }',
+  styles: ':host { display: contents; } div { max-width: none; }',
 })
 export class TextForm<T> {
   readonly titulo = input.required<string>();

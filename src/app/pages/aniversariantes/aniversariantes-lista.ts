@@ -9,24 +9,26 @@ import { ComponentsModule } from '../../widgets/components';
   selector: 'aniversariantes-lista',
   imports: [ComponentsModule, PipesModule],
   template: `
-    @for (linha of linhas(); track $index) {
-      <app-pessoa
-        [pessoa]="comGrupo() ? { nome: linha.pessoa ?? '', foto: linha.foto } : linha"
-        [button]="vePessoas"
-        (click)="openModal(linha)"
-      >
-        @if (comData() && linha.nascimento; as nascimento) {
-          <span class="data">{{ nascimento | data: 'DD' }} de {{ nascimento | data: 'MMMM' }}</span>
-        }
-        @if (comGrupo()) {
-          <span class="grupo">{{ 'grupo' | nomenclatura }} - {{ linha.nome }}</span>
-        }
-        @if (vePessoas) {
-          <span>{{ 'Tipo: ' | translate }}{{ linha.texto }}</span>
-          <span>{{ linha.tipoM }}</span>
-        }
-      </app-pessoa>
-    }
+    <ion-card>
+      @for (linha of linhas(); track $index) {
+        <app-pessoa
+          [pessoa]="comGrupo() ? { nome: linha.pessoa ?? '', foto: linha.foto } : linha"
+          [button]="vePessoas"
+          (click)="openModal(linha)"
+        >
+          @if (comData() && linha.nascimento; as nascimento) {
+            <span class="data">{{ nascimento | data: 'DD' }} de {{ nascimento | data: 'MMMM' }}</span>
+          }
+          @if (comGrupo()) {
+            <span class="grupo">{{ 'grupo' | nomenclatura }} - {{ linha.nome }}</span>
+          }
+          @if (vePessoas) {
+            <span>{{ 'Tipo: ' | translate }}{{ linha.texto }}</span>
+            <span>{{ linha.tipoM }}</span>
+          }
+        </app-pessoa>
+      }
+    </ion-card>
   `,
   styles: `
     span {

@@ -39,6 +39,10 @@ const TOQUE_DUPLO = 500;
       --padding-top: 4px;
       --padding-bottom: 4px;
     }
+    /* However large the text, both fit. */
+    ion-toolbar ion-button {
+      font-size: min(1rem, 5.5vw);
+    }
     ion-content.add-background-agradecimento {
       --background: linear-gradient(#fff, #ffe9ec);
     }

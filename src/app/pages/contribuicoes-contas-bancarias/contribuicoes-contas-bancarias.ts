@@ -39,7 +39,7 @@ interface Tela {
       -webkit-line-clamp: 2;
     }
     ion-icon {
-      font-size: 1.375rem;
+      font-size: 22px;
     }
   `,
 })

@@ -28,10 +28,15 @@ import { formaDoPlano, isAtrasado, nao, statusPlano } from '../../widgets/contri
     }
     .linha {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
       justify-content: space-between;
-      gap: 12px;
+      gap: 4px 12px;
       font-size: 1rem;
+    }
+    /* Large text takes the date beneath the name. */
+    .linha ion-card-title {
+      flex: 1 1 9rem;
     }
     contribua-dados ion-button {
       font-size: 0.875rem;

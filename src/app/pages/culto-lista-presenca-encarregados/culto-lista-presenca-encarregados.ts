@@ -22,17 +22,17 @@ import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
           <ion-icon slot="icon-only" [icon]="qrCode" aria-hidden="true" />
         </ion-button>
       </ion-buttons>
+      <ion-toolbar><ion-searchbar [list]="encarregadoList" placeholder="Buscar Encarregado" /></ion-toolbar>
     </app-header>
     <ion-content>
-      <ion-card>
-        <ion-searchbar [list]="encarregadoList" placeholder="Buscar Encarregado" />
+      <div>
         @for (linha of presencas(); track linha.row) {
           <pessoa-switch [pessoa]="linha.row.pessoa ?? { nome: '' }" [on]="linha.on">
             {{ linha.row.pessoaFuncoesEspec?.funcao }}
           </pessoa-switch>
         }
-        <list-end [list]="encarregadoList" />
-      </ion-card>
+      </div>
+      <list-end [list]="encarregadoList" />
     </ion-content>
   `,
 })

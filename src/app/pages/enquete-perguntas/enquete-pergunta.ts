@@ -39,9 +39,6 @@ const SCROLL_MS = 500;
     p {
       padding-block: 12px 16px;
     }
-    :is(ion-radio, ion-checkbox)::part(label) {
-      white-space: normal;
-    }
     preload-image {
       width: 56px;
       margin-block: 8px;

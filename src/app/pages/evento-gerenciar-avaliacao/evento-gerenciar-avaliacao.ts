@@ -21,11 +21,12 @@ const notaDe = ({ nota_avaliacao }: PresencaEncontro) => Number.parseFloat(Strin
   styles: `
     .campos {
       display: flex;
-      gap: 12px;
+      flex-wrap: wrap;
+      column-gap: 12px;
       padding: 0 16px 4px;
     }
     app-field {
-      flex: 1;
+      flex: 1 1 7rem;
       padding-inline: 0;
     }
     .vazio {

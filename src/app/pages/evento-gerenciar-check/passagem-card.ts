@@ -66,7 +66,7 @@ export interface Passagem {
     a {
       display: flex;
       padding: 12px 8px;
-      font-size: 1.375rem;
+      font-size: 22px;
     }
   `,
 })

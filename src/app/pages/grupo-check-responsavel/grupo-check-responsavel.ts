@@ -13,13 +13,13 @@ import { ComponentsModule } from '../../widgets/components';
   template: `
     <app-header titulo="Selecione o Responsável" (back)="close()" />
     <ion-content>
-      <div>
+      <ion-card>
         @for (responsavel of responsaveis(); track responsavel.id) {
           <app-pessoa [pessoa]="responsavel" (click)="selecionar(responsavel)">{{ responsavel.parentesco }}</app-pessoa>
         } @empty {
           <sem-registro texto="Nenhuma Dependente Localizado" />
         }
-      </div>
+      </ion-card>
     </ion-content>
   `,
 })

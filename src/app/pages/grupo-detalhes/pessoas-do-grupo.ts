@@ -24,7 +24,8 @@ import type { Participante } from './grupo-aberto';
       vertical-align: -0.125em;
     }
     ion-icon[slot='end'] {
-      font-size: 1.25rem;
+      color: var(--ion-color-primary);
+      font-size: 20px;
     }
   `,
 })

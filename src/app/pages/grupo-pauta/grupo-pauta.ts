@@ -1,8 +1,8 @@
 import { Component, type ElementRef, inject, input, viewChild } from '@angular/core';
 import { addIcons } from 'ionicons';
-import addCircleOutline from 'ionicons/add-circle-outline.svg';
+import addCircle from 'ionicons/add-circle.svg';
 import download from 'ionicons/download.svg';
-import removeCircleOutline from 'ionicons/remove-circle-outline.svg';
+import removeCircle from 'ionicons/remove-circle.svg';
 import type { Id } from '../../base/values';
 import { Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
@@ -29,7 +29,7 @@ export class GrupoPautaPage {
   private readonly save = saver();
 
   constructor() {
-    addIcons({ addCircleOutline, download, removeCircleOutline });
+    addIcons({ addCircle, download, removeCircle });
   }
 
   zoomin() {

@@ -20,7 +20,7 @@ import { centesimos } from '../../widgets/evento/notas';
     dl {
       display: grid;
       flex: 1;
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: repeat(auto-fit, minmax(max(6rem, 40%), 1fr));
       gap: 8px 12px;
       margin: 0;
       overflow-wrap: anywhere;

@@ -23,7 +23,6 @@ import { termosDeOracao } from '../../widgets/oracao/termos';
       </ion-card>
     </filtro-pedidos>
   `,
-  styles: 'ion-radio::part(label) { white-space: normal; }',
 })
 export class OracaoAdmFiltroPage {
   readonly filtro = input(telaDeOracoes());

@@ -20,11 +20,11 @@ import { ComponentsModule } from '../../widgets/components';
       (back)="close()"
     />
     <ion-content>
-      <div>
+      <ion-card>
         @for (pessoa of pessoas.rows(); track $index) {
           <app-pessoa [pessoa]="pessoa" [button]="false" />
         }
-      </div>
+      </ion-card>
       <list-end [list]="pessoas" />
     </ion-content>
   `,

@@ -36,10 +36,10 @@ export class OvelhinhasGerenciarPage {
   readonly labels = computed(() => this.frequencia()?.labels ?? []);
   readonly series = computed(() => [{ values: this.frequencia()?.data ?? [], color: '#3f74ab' }]);
   readonly abas = [
-    { valor: 'inicio', label: 'Info', icone: informationCircle },
-    { valor: 'reuniao', label: 'Reunião', icone: calendar },
-    { valor: 'graficos', label: 'Graficos', icone: barChart },
-  ];
+    { valor: 'inicio', rotulo: 'Info', icone: informationCircle },
+    { valor: 'reuniao', rotulo: 'Reunião', icone: calendar },
+    { valor: 'graficos', rotulo: 'Graficos', icone: barChart },
+  ] as const;
   readonly add = add;
   readonly close = pageCloser();
   private readonly id = computed(() => this.ovelhinha()?.id_ovelhinhas ?? '');

@@ -19,8 +19,8 @@ import { getIcon } from './regras';
     }
     i {
       flex: none;
-      width: 2.5rem;
-      font-size: 1.875rem;
+      width: 40px;
+      font-size: 30px;
       text-align: center;
     }
     div {

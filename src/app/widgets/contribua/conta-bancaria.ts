@@ -58,8 +58,14 @@ export type CamposConta = Partial<
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 2;
     }
-    contribua-dados {
-      grid-template-columns: 3fr 2fr;
+    ion-card {
+      container-type: inline-size;
+    }
+    /* Large text has one column. */
+    @container (min-width: 17rem) {
+      contribua-dados {
+        grid-template-columns: 3fr 2fr;
+      }
     }
   `,
 })

@@ -42,8 +42,8 @@ const campos = {
     <app-header [titulo]="editor().titulo" (back)="done.emit(undefined)" />
     <ion-content>
       <person-head [pessoa]="presenca()" />
-      <form [formGroup]="form" (ngSubmit)="onSubmit()">
-        <ion-card class="ion-padding-top">
+      <ion-card>
+        <form [formGroup]="form" (ngSubmit)="onSubmit()">
           @switch (campo()) {
             @case ('observacao') {
               <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
@@ -65,14 +65,10 @@ const campos = {
               </app-field>
             }
           }
-        </ion-card>
-      </form>
+          <submit-button [disabled]="form.invalid" />
+        </form>
+      </ion-card>
     </ion-content>
-    <ion-footer class="ion-padding-horizontal">
-      <ion-button class="btn-zanthe" expand="block" [disabled]="form.invalid" (click)="onSubmit()">
-        {{ 'Salvar' | translate }}
-      </ion-button>
-    </ion-footer>
   `,
   styles: ':host { display: contents; }',
 })

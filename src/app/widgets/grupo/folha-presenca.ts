@@ -30,11 +30,11 @@ const aCaminho = new Map<string, Promise<unknown>>();
       (back)="done.emit(undefined)"
     />
     <ion-content>
-      <div>
+      <ion-card>
         @for (linha of linhas(); track linha.row) {
           <pessoa-switch [pessoa]="linha.row" [on]="linha.on" [disabled]="readOnly()" />
         }
-      </div>
+      </ion-card>
       <list-end [list]="participantes"><sem-registro texto="Nenhum registro localizado" /></list-end>
     </ion-content>
     <passo-seguinte (proximo)="proximo()" />

@@ -38,7 +38,7 @@ import { loadIconFont } from '../icon-font';
       width: 1.25em;
       margin-inline-end: 16px;
       color: var(--ion-color-primary);
-      font-size: 1.25rem;
+      font-size: 20px;
     }
   `,
 })

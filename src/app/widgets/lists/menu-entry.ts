@@ -21,7 +21,7 @@ import { IonLabel } from '@ionic/angular/ion-label';
     ion-icon {
       margin-inline-end: 14px;
       color: var(--texto-suave);
-      font-size: 1.25rem;
+      font-size: 20px;
     }
     /* An institution's words come as they are written inside a sentence. */
     ion-label::first-letter {

@@ -17,7 +17,7 @@ import { UserProvider } from '../../services/user';
       <ion-icon slot="icon-only" [icon]="more" aria-hidden="true" />
     </ion-button>
   `,
-  styles: ':host { margin-inline: 0 -12px; } ion-button { --padding-start: 8px; --padding-end: 8px; }',
+  styles: ':host { margin-inline: 0 -12px; } ion-button { --padding-start: 8px; --padding-end: 8px; font-size: 16px; }',
 })
 export class BotaoOpcoes {
   /** Whose options, for a screen reader. */

@@ -30,7 +30,7 @@ const tipos: Record<string, string> = { 0: 'Frequentador', 1: 'Membro' };
     }
     ion-icon {
       flex: none;
-      font-size: 1.75rem;
+      font-size: 28px;
     }
     h3 {
       margin: 0;

@@ -1,0 +1,34 @@
+// Text at 200 % on a small phone.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { abrirPagamento, adicionar, avancar } from '../contribua/passos.ts';
+import { phone } from '../harness.ts';
+
+const it = phone({ reducedMotion: 'reduce' });
+const dobrar = () => it.page.addStyleTag({ content: 'html { font-size: 200% }' });
+
+test('three tiles of a line go beneath each other, and their captions stay whole', async () => {
+  await it.start('membro');
+  const legendas = it.page.locator('botao-icone .texto');
+  await legendas.nth(2).waitFor();
+  const medir = () =>
+    legendas.evaluateAll((todas) => ({
+      linhas: new Set(todas.map((uma) => uma.closest('button')!.getBoundingClientRect().top)).size,
+      quebradas: todas.filter((uma) => uma.clientHeight > 1.5 * parseFloat(getComputedStyle(uma).fontSize)).length,
+    }));
+  assert.deepEqual(await medir(), { linhas: 1, quebradas: 0 });
+  await dobrar();
+  assert.deepEqual(await medir(), { linhas: 3, quebradas: 0 });
+});
+
+test("both buttons of the payment's foot show whole", async () => {
+  await it.start('membro', '/#/contribua');
+  await adicionar(it.page, 'Cesta');
+  await abrirPagamento(it.page);
+  await avancar(it.page, 2);
+  await dobrar();
+  const cortados = await it.page
+    .locator('ion-footer .button-inner')
+    .evaluateAll((botoes) => botoes.map((um) => um.scrollWidth > um.clientWidth + 12));
+  assert.deepEqual(cortados, [false, false]);
+});
