@@ -124,7 +124,7 @@ export async function tapToWords(target: Locator) {
       const drawn = (tell: (time: number) => void) => later(() => tell(performance.now() - tapped));
       function look() {
         const page = document.querySelector('ion-modal.show-modal:not(.overlay-hidden) .ion-page');
-        const loading = document.querySelector('ion-loading, page-cover, ion-modal ion-spinner');
+        const loading = document.querySelector('ion-loading, page-cover, ion-modal :is(ion-spinner, .girando)');
         const body = page?.querySelector<HTMLElement>('ion-content') ?? (page as HTMLElement | null);
         if (!loading && body?.innerText.trim()) return void drawn(done);
         if (page && !loading && !title) drawn((time) => (title ??= time));

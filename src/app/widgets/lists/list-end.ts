@@ -1,6 +1,5 @@
 import { afterRenderEffect, Component, type ElementRef, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 import type { ListState } from '../../base/paged-list';
 import { TranslatePipe } from '../../base/translator';
 import { heldBack } from '../../screen/top-first';
@@ -18,12 +17,12 @@ type Source = { state(): ListState; rows(): unknown[]; empty(): boolean; message
  */
 @Component({
   selector: 'list-end',
-  imports: [IonButton, IonSpinner, SemRegistroComponent, SemResposta, TranslatePipe],
+  imports: [IonButton, SemRegistroComponent, SemResposta, TranslatePipe],
   template: `
     <div #near></div>
     @switch (list().state()) {
       @case ('loading') {
-        <p role="status"><ion-spinner aria-hidden="true" />{{ 'Carregando' | translate }}...</p>
+        <p role="status" class="girando">{{ 'Carregando' | translate }}...</p>
       }
       @case ('lost') {
         @if (list().rows().length) {
