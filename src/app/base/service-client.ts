@@ -55,7 +55,7 @@ interface RequestOptions {
  * - `getList`, `postList`, `page`: rows; false when refused, undefined when lost.
  * - `get`, `post`, `delete`: the body, which may be null; false when refused, undefined when lost.
  * - `getReply`, `postReply`, `deleteReply`: the body whatever it is, or the refusal with its words. For saves.
- * - `getRecord`, `postRecord`: the same where only a record will do: anything else is a refusal without words.
+ * - `getRecord`, `postRecord`: the same where only a record will do: anything else, a list too, is a refusal without words.
  */
 export abstract class ServiceClient {
   private readonly http = inject(HttpClient);
@@ -163,7 +163,8 @@ export abstract class ServiceClient {
 
   private async record<T>(asked: Promise<Reply<T | null>>): Promise<Reply<T>> {
     const reply = await asked;
-    return reply === undefined || (reply && typeof reply === 'object') ? reply : { error: true };
+    if (reply === undefined) return undefined;
+    return reply && typeof reply === 'object' && !Array.isArray(reply) ? reply : { error: true };
   }
 
   private async answer<T>(reply: Promise<Reply<T>>): Promise<Answer<T>> {
