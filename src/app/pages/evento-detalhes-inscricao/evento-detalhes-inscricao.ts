@@ -2,6 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { refused, rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
+import { wait } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -29,7 +30,7 @@ export class EventoDetalhesInscricaoPage {
     const reply = await this.eventoProvider.buscaDetalhesPessoa(this.idEvento()!);
     if (refused(reply)) return reply;
     this.lotes.start();
-    await new Promise((done) => setTimeout(done, esperaDoResumo));
+    await wait(esperaDoResumo);
     return reply.detalhes ?? null;
   });
   readonly medias = computed(() => rowsOf(this.pessoa()?.medias));
