@@ -1,10 +1,11 @@
 import { Component, DestroyRef, effect, inject, input, output } from '@angular/core';
-import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, type ValidatorFn } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Reply } from '../base/service-client';
 import { saver } from '../screen/page';
 import { Screen } from '../screen/screen';
 import { ComponentsModule } from './components';
+import { textoObrigatorio } from './fields/field-control';
 
 /**
  * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables. What
@@ -66,7 +67,7 @@ export class TextForm<T> {
   readonly done = output<T | undefined>();
 
   protected readonly form = new FormGroup({
-    texto: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    texto: textoObrigatorio(),
   });
   protected readonly saving = saver();
   private readonly screen = inject(Screen);
