@@ -9,6 +9,7 @@ import { reading } from '../../screen/reading';
 import { EventoProvider } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
 import { centesimos, situacaoDoModulo } from '../../widgets/evento/notas';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 import { InscricaoPagamento } from './inscricao-pagamento';
 
 const esperaDoResumo = 1000;
@@ -35,16 +36,10 @@ export class EventoDetalhesInscricaoPage {
   });
   readonly medias = computed(() => rowsOf(this.pessoa()?.medias));
   readonly finalizado = computed(() => mesmoId(this.pessoa()?.finalizacao, 1));
-  readonly perdidas = computed(() =>
-    [this.lotes, this.categorias, this.perguntas].filter(({ state }) => state() === 'lost'),
-  );
+  readonly perdidas = anyLost(() => [this.lotes, this.categorias, this.perguntas]);
   readonly close = pageCloser();
   protected readonly rowsOf = rowsOf;
   protected readonly centesimos = centesimos;
   protected readonly situacaoDoModulo = situacaoDoModulo;
   private readonly eventoProvider = inject(EventoProvider);
-
-  recarregar() {
-    for (const lista of this.perdidas()) void lista.again();
-  }
 }
