@@ -25,13 +25,7 @@ import { textoObrigatorio } from './fields/field-control';
           <form [formGroup]="form" (ngSubmit)="onSubmit()">
             <ng-content />
             <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
-              <ion-textarea
-                formControlName="texto"
-                autocapitalize="sentences"
-                [rows]="rows()"
-                [maxlength]="limit() ?? null"
-                [counter]="!!limit()"
-              />
+              <ion-textarea formControlName="texto" autocapitalize="sentences" [rows]="rows()" />
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
             <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
@@ -56,8 +50,6 @@ export class TextForm<T> {
   /** What the field holds at first. */
   readonly value = input<string | null>();
   readonly rows = input(8);
-  /** The most characters that the field takes. */
-  readonly limit = input<number>();
   /** What the text has to keep to, besides being there; and a message for each rule, by the name of its error. */
   readonly rules = input<ValidatorFn[]>([]);
   readonly messages = input<Record<string, string>>({ required: 'Campo Obrigatório' });
