@@ -8,9 +8,7 @@ const card = (name: string) => it.page.locator('ion-card:has(botao-solicitar):vi
 
 test('a member requests both rites, and a double tap requests once', async () => {
   const { page, platform } = it;
-  let release = () => {};
-  const held = new Promise<void>((done) => (release = done));
-  it.reply(`${api}/solicitacao-culto`, (_, own) => held.then(own));
+  const release = it.hold(`${api}/solicitacao-culto`);
   await it.open('VudurOrovazPage');
   await page.getByRole('button', { name: /Antepassados vindos/ }).click();
   await card('Antônio').getByRole('button', { name: 'Solicitar' }).dblclick();
