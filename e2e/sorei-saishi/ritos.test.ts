@@ -96,7 +96,8 @@ test('the spirit’s form takes a person from the picker, and sends and logs not
   await page.getByRole('button', { name: /Beatriz Ferreira Lima/ }).click();
   await page.getByRole('button', { name: 'Alterar pessoa' }).waitFor();
   const logged: string[] = [];
-  page.on('console', (message) => logged.push(message.text()));
+  // The test's browser tells, in its own time, that it has blocked the offline worker.
+  page.on('console', (message) => message.text().startsWith('Service Worker') || logged.push(message.text()));
   await page.getByRole('button', { name: 'Salvar' }).click();
   await page.locator('ion-textarea.ng-touched.ng-invalid').waitFor();
   assert.deepEqual([logged, it.sent().filter(({ caminho }) => caminho.startsWith(api))], [[], []]);
