@@ -25,6 +25,8 @@ export interface Phone {
   open(name: string, params?: object | null, login?: string): Promise<void>;
   /** From now on the operation ("/grupo/get-grupos") gives this reply, or what this function gives. */
   reply(operation: string, reply: Troca | object | string | number | boolean | null): void;
+  /** Keeps the operation waiting; gives the function that lets it go on. */
+  hold(operation: string): () => void;
   /** The requests that the platform has got so far, oldest first: all, or those for one operation. */
   sent(operation?: string): Recebido[];
   /** Waits until the operation has been asked for so many times, and gives that request. */
@@ -127,6 +129,12 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
     },
     reply(operation, reply) {
       platform.api.trocas.set(operation, typeof reply === 'function' ? (reply as Troca) : () => reply);
+    },
+    hold(operation) {
+      let release!: () => void;
+      const released = new Promise<void>((done) => (release = done));
+      platform.api.trocas.set(operation, (_, own) => released.then(own));
+      return release;
     },
     sent,
     async request(operation, nth = 1) {

@@ -12,7 +12,10 @@ const ovelhinha = { id_ovelhinhas: 3, nome: 'Primários', tipo: null, faixa_etar
 const reuniaoDaTurma = { id: 3, id_ovelhinhas: 3, tema: 'A ovelha perdida', data_inicio: '2024-05-10 09:00:00' };
 const crianca = { id_participante: 3, id_reuniao: 3, nome: 'Davi', pessoa_entrada_telCelular: '11981001117' };
 
-/** One line for each page, with parameters that fit the demonstration. Its staff opens it, unless the line names an account. */
+/**
+ * One line for each page, with parameters that fit the demonstration ("{origem}" is its address). Its staff opens it,
+ * unless the line names an account.
+ */
 export const list: [name: PageName, params?: object, login?: string][] = [
   ['AcompanhamentoAddPage', { acompanhamento }],
   ['AcompanhamentoAddPartPage', { acompanhamento, participantes: [participante] }],
@@ -160,7 +163,7 @@ export const list: [name: PageName, params?: object, login?: string][] = [
   ['HistoricoEventosPage', { idPessoa: 1 }, 'membro'],
   ['HistoricoListaPage', { idMda: 1 }, 'lider'],
   ['HistoricoPage', { idMda: 2, idMdaEncontro: 10 }, 'lider'],
-  ['HtmlEmbedPage', { link: { nome: 'Nossa história', url: 'http://localhost/portal/frontend/historia' } }],
+  ['HtmlEmbedPage', { link: { nome: 'Nossa história', url: '{origem}/portal/frontend/historia' } }],
   ['InstituicaoPage'],
   [
     'LiturgiaDetalhesPage',

@@ -71,8 +71,6 @@ export const textos: Textos = {
     "Scrivi l'indirizzo e sceglilo dalla lista",
   ],
   'Diminuir texto': ['Smaller text', 'Reducir texto', 'Riduci il testo'],
-  'Editar Dados Gerais': ['Edit general data', 'Editar datos generales', 'Modifica dati generali'],
-  'Editar Endereço': ['Edit address', 'Editar dirección', 'Modifica indirizzo'],
   'Enviar mensagem': ['Send a message', 'Enviar un mensaje', 'Invia un messaggio'],
   'Esconder senha': ['Hide password', 'Ocultar contraseña', 'Nascondi password'],
   'Esta pessoa faz parte de outra instituição:': [

@@ -15,7 +15,7 @@ export const criarDados = () => ({
 
 export function operacoes(api: Api, dados: Dados) {
   api.post('/aplicativo/informacoes-aplicativo', ({ pessoa, origem }): Layout => {
-    if (dados.layout) return dados.layout;
+    if (dados.layout) return JSON.parse(JSON.stringify(dados.layout).replaceAll('{origem}', origem));
     const layouts = criarLayouts(dados.noticias, `${origem}/portal`, pessoa);
     if (pessoa.isAnonimo) return layouts.visitante;
     return pessoa.idInstituicao === 2 ? layouts.camino : layouts.vidaNova;

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { type Campo, chavesDdi } from '../../src/app/services/campo.ts';
 import { mesmoId, soDigitos } from '../../src/app/base/values.ts';
 import { type Api, type Pedido, Recusa, simples } from '../api.ts';
+import { proximoId } from '../tabelas.ts';
 import { catalogo, criarProfissoes, formularios } from './dados.ts';
 import { podeCadastrar, podeEditar } from '../pessoa/direitos.ts';
 import { registro } from '../endereco/endereco.ts';
@@ -123,7 +124,7 @@ function conferir(dados: Dados, { nome, email, cpf }: Valores, pessoa?: PessoaDe
 }
 
 function criar(dados: Dados, valores: Valores, idInstituicao: number, parente?: PessoaDemo) {
-  const id = Math.max(...dados.pessoas.map((pessoa) => pessoa.id)) + 1;
+  const id = proximoId(dados.pessoas);
   const membro = mesmoId(valores['idPessoaTipo'], 1);
   const pessoa: PessoaDemo = {
     id,

@@ -1,6 +1,7 @@
 // Countries, states, cities, postcodes and areas, and the places that the maps service knows.
 import type { Estado } from '../../src/app/services/endereco.ts';
 import type { Opcao } from '../../src/app/services/pessoa.ts';
+import { tabela } from '../tabelas.ts';
 
 /** The platform's country ids by two-letter code. */
 export const paises: Record<string, number> = {
@@ -10,14 +11,9 @@ export const paises: Record<string, number> = {
 };
 
 type Linha = [string, string, string, string, string, string, string, string, string, string];
-const tabela = (texto: string) =>
-  texto
-    .trim()
-    .split('\n')
-    .map((linha) => linha.split('|') as Linha);
 
 /** Abbreviation and name of each state of Brazil, and its cities, the capital first. */
-const brasil = tabela(`
+const brasil = tabela<Linha>(`
 AC|Acre|Rio Branco|Cruzeiro do Sul
 AL|Alagoas|Maceió|Arapiraca
 AM|Amazonas|Manaus|Parintins
@@ -55,7 +51,7 @@ export function cidadesDoEstado(idEstado: number): Opcao[] {
 }
 
 /** Postcode, street type, street, district, state, city; a town with one postcode for all its streets names none. */
-export const ceps = tabela(`
+export const ceps = tabela<Linha>(`
 01302001|Rua|da Consolação|Consolação|SP|São Paulo
 01304001|Rua|Augusta|Consolação|SP|São Paulo
 01307002|Rua|Frei Caneca|Consolação|SP|São Paulo
@@ -107,7 +103,7 @@ export const regioes: Record<string, Opcao[]> = {
 };
 
 /** Places of the world: country, street, number, district, city, state, its short name, postcode, latitude, longitude. */
-export const lugares = tabela(`
+export const lugares = tabela<Linha>(`
 AR|Avenida Corrientes|1543|San Nicolás|Buenos Aires|Buenos Aires|CABA|C1042|-34.6043|-58.3879
 AR|Calle San Martín|780|Centro|Rosario|Santa Fe|SF|S2000|-32.9442|-60.6405
 AO|Rua Rainha Ginga|74|Ingombota|Luanda|Luanda|LUA||-8.8138|13.2323

@@ -4,11 +4,10 @@ import { dia } from '../datas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 import type { Encontro } from '../../src/app/services/evento.ts';
+import { proximoId } from '../tabelas.ts';
 import type { EncontroDemo, EventoDemo, InscricaoDemo, PresencaDemo } from './tipos.ts';
 
 export const agora = () => `${dia()} ${new Date().toTimeString().slice(0, 8)}`;
-
-const proximoId = (linhas: { id: number }[]) => Math.max(0, ...linhas.map(({ id }) => id)) + 1;
 
 /** Registers a person, by default with one of the event's first ticket. */
 export function inscrever(

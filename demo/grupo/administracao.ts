@@ -9,7 +9,7 @@ import { exigir, registro } from '../endereco/endereco.ts';
 import { nomeDoPais } from '../endereco/mapa.ts';
 import { daInstituicao } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
-import { incluir, proximoId } from './dados.ts';
+import { incluir, proximoId } from '../tabelas.ts';
 import { grupoGerenciado, supervisiona } from './direitos.ts';
 import { comPessoa, doGrupo } from './linhas.ts';
 import { esporadicosDe } from './reunioes.ts';

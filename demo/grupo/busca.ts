@@ -5,7 +5,7 @@ import { regioes } from '../endereco/dados.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import { daInstituicao, ve } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { acharGrupo, gerencia, gruposDe, participacao } from './direitos.ts';
 import { doGrupo, horarios, nomeDoCargo, nomeDoTipo, participantes } from './linhas.ts';
 import type { GrupoDemo } from './tipos.ts';

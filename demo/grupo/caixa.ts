@@ -5,7 +5,7 @@ import { dia } from '../datas.ts';
 import { exigir } from '../endereco/endereco.ts';
 import { daInstituicao } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { grupoGerenciado } from './direitos.ts';
 import { doGrupo, pessoaDoGrupo } from './linhas.ts';
 import type { GrupoDemo, Vinculo } from './tipos.ts';

@@ -2,6 +2,7 @@
 import type { Endereco } from '../../src/app/services/endereco.ts';
 import { dia } from '../datas.ts';
 import { criarPessoas, type PessoaDemo } from '../pessoa/dados.ts';
+import { incluir, proximoId, tabela } from '../tabelas.ts';
 import {
   cargos,
   funcoes,
@@ -14,12 +15,6 @@ import {
   type ReuniaoDemo,
   type Vinculo,
 } from './tipos.ts';
-
-const tabela = (texto: string) =>
-  texto
-    .trim()
-    .split('\n')
-    .map((linha) => linha.split('|'));
 
 /** Institution, kind, name, the node above, who is in charge. */
 const redes = tabela(`
@@ -143,16 +138,6 @@ const temas = [
 const pauta = (tema: string) =>
   `<h2>${tema}</h2><p><strong>Quebra-gelo:</strong> qual foi a melhor notícia da sua semana?</p>` +
   '<ol><li>Louvor e oração</li><li>Leitura: Lucas 10.25-37</li><li>Conversa: quem é o meu próximo?</li><li>Avisos e lanche</li></ol>';
-
-/** The id for a new row of a table. */
-export const proximoId = (linhas: { id: number }[]) => Math.max(0, ...linhas.map(({ id }) => id)) + 1;
-
-/** Adds a row to a table, with an id of its own. */
-export function incluir<T extends { id: number }>(linhas: T[], linha: Omit<T, 'id'>) {
-  const nova = { id: proximoId(linhas), ...linha } as T;
-  linhas.push(nova);
-  return nova;
-}
 
 export function criarGrupos() {
   const pessoas = criarPessoas();

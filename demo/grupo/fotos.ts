@@ -6,7 +6,7 @@ import { agora } from '../datas.ts';
 import { reuniaoGerenciada } from '../ovelhinhas/direitos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { acharReuniao } from './direitos.ts';
 import type { ReuniaoDemo } from './tipos.ts';
 

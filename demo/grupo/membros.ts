@@ -6,7 +6,7 @@ import { dia } from '../datas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import { visitante } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { acharGrupo, gerencia, grupoGerenciado, grupoVisivel, participacao } from './direitos.ts';
 import { doGrupo, participantes } from './linhas.ts';
 import { cargos, type GrupoDemo } from './tipos.ts';

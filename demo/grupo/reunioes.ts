@@ -4,7 +4,7 @@ import type { Esporadico, PresencaPessoa, Reuniao, ReuniaoLinha } from '../../sr
 import { type Api, type Pedido, Recusa } from '../api.ts';
 import { daInstituicao } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { acharReuniao, grupoGerenciado, gruposDe, lidera } from './direitos.ts';
 import { doGrupo, participantes, pessoaDoGrupo, visitantes } from './linhas.ts';
 import { type ReuniaoDemo, tiposReuniao } from './tipos.ts';

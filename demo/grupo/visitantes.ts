@@ -4,7 +4,7 @@ import type { RespostaRegra } from '../../src/app/services/grupo.ts';
 import { type Api, Recusa } from '../api.ts';
 import { cadastrar } from '../cadastro/cadastro.ts';
 import type { Dados } from '../platform.ts';
-import { incluir } from './dados.ts';
+import { incluir } from '../tabelas.ts';
 import { grupoGerenciado, gruposDe, grupoVisivel } from './direitos.ts';
 import { pessoaDoGrupo, visitantes as linhas } from './linhas.ts';
 import { daSede, negar } from './membros.ts';

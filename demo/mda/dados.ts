@@ -1,8 +1,8 @@
 // Mentors and disciples, their meetings and what the mentors wrote down.
 import type { MdaEncontro, MdaEncontroTipo } from '../../src/app/services/mda.ts';
 import { dia, momento } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { criarPessoas } from '../pessoa/dados.ts';
+import { incluir } from '../tabelas.ts';
 
 export interface MdaDemo {
   id: number;

@@ -1,9 +1,9 @@
 // A pair's meetings, from scheduling to rating, and its history.
 import { type Api, Recusa } from '../api.ts';
-import { dia, momento } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
+import { agora, dia } from '../datas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import { novoEncontro } from './dados.ts';
 import { acharPar, ligada, proximoEncontro, ultimosEncontros } from './pares.ts';
 
@@ -16,7 +16,6 @@ export const exigirDia = (data: unknown) => exigir(data, /^\d{4}-\d\d-\d\d$/, 'A
 const exigirHora = (hora: unknown) => exigir(hora, /^\d\d:\d\d(:\d\d)?$/, 'A hora deve ser informada');
 const exigirNota = (nota: unknown) => exigir(nota, /^[012]$/, 'A avaliação deve ser informada');
 const comentario = /^.{10,150}$/s;
-const agora = () => momento(0, new Date().toTimeString().slice(0, 5));
 const feito = { error: false };
 
 export function encontros(api: Api, dados: Dados) {

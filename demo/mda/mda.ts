@@ -2,12 +2,12 @@
 import type { Mda, MdaDetalhes, MdaVinculos } from '../../src/app/services/mda.ts';
 import { type Api, Recusa } from '../api.ts';
 import { dia } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { gerencia, gruposDe } from '../grupo/direitos.ts';
 import { pessoaDoGrupo as resumida } from '../grupo/linhas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import { daInstituicao, podeEditar } from '../pessoa/direitos.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import { ocorrencias, tipos } from './dados.ts';
 import { encontros, exigirDia } from './encontros.ts';
 import {

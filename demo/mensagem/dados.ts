@@ -1,7 +1,8 @@
 // Every message, whether to a group or to one person: the group's page and the inboxes read the same ones.
 import type { Link } from '../../src/app/services/link.ts';
 import { momento } from '../datas.ts';
-import { criarGrupos, incluir } from '../grupo/dados.ts';
+import { criarGrupos } from '../grupo/dados.ts';
+import { incluir } from '../tabelas.ts';
 
 export interface MensagemDemo {
   id: number;

@@ -3,10 +3,10 @@ import type { MensagemGrupo } from '../../src/app/services/grupo.ts';
 import type { Mensagem, MensagemCaixa } from '../../src/app/services/mensagem.ts';
 import { type Api, paginar, type Pedido, Recusa, simples } from '../api.ts';
 import { agora } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { gerencia, grupoGerenciado, grupoVisivel } from '../grupo/direitos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import { criarMensagens, type MensagemDemo } from './dados.ts';
 
 export { textos } from './textos.ts';

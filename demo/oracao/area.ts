@@ -2,9 +2,9 @@
 import type { FiltroPedidos, Pedido as Linha, Resposta } from '../../src/app/services/pedidos.ts';
 import { type Api, paginar, type Pedido, Recusa } from '../api.ts';
 import { agora } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import { novoPedido, type PedidoDemo } from './dados.ts';
 
 interface Area {

@@ -1,8 +1,8 @@
 // The classes of the children's ministry, their meetings, and the children who came.
 import { momento } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { criarPessoas, type PessoaDemo } from '../pessoa/dados.ts';
 import { anosDe, menor, responsaveisPor } from '../pessoa/responsaveis.ts';
+import { incluir } from '../tabelas.ts';
 
 export interface TurmaDemo {
   id: number;

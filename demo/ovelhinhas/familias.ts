@@ -4,13 +4,13 @@ import type { Familiar, FamiliaresOvelhinhas } from '../../src/app/services/ovel
 import type { Api } from '../api.ts';
 import { cadastrar } from '../cadastro/cadastro.ts';
 import { dia } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { gruposDe } from '../grupo/direitos.ts';
 import type { ReuniaoDemo } from '../grupo/tipos.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import { linha } from '../pessoa/diretorio.ts';
 import { anosDe, dependentesDe, menor, responsaveisPor } from '../pessoa/responsaveis.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import { cabe } from './dados.ts';
 import { daEquipe, instituicaoFiltrada, pessoaDaRede, recusar } from './direitos.ts';
 import { abertas, cuidadosDe, inscricaoDe } from './sala.ts';

@@ -6,8 +6,8 @@ import type {
   OvelhinhaGerenciada,
 } from '../../src/app/services/ovelhinhas.ts';
 import type { Api, Pedido } from '../api.ts';
-import { incluir } from '../grupo/dados.ts';
 import type { Dados } from '../platform.ts';
+import { incluir } from '../tabelas.ts';
 import type { TurmaDemo } from './dados.ts';
 import { instituicaoFiltrada, recusar, reuniaoGerenciada, turmaGerenciada } from './direitos.ts';
 import { familias } from './familias.ts';

@@ -23,7 +23,7 @@ export const inscricaoDe = ({ turmasInscricoes }: Dados, reuniao: ReuniaoDemo, i
 
 export const cuidadosDe = ({ cuidados }: Dados, { id }: PessoaDemo) => cuidados.find(({ idPessoa }) => idPessoa === id);
 
-export const codigoDaEstacao = ({ apiToken }: InstituicaoDemo) => `estacao:recepcao:${apiToken}:1`;
+const codigoDaEstacao = ({ apiToken }: InstituicaoDemo) => `estacao:recepcao:${apiToken}:1`;
 
 export function sala(api: Api, dados: Dados) {
   const pessoa = (id: number | undefined) => dados.pessoas.find((uma) => uma.id === id);

@@ -1,7 +1,7 @@
 // Personal notes: each belongs to who wrote it.
 import type { Anotacao } from '../../src/app/services/pessoa.ts';
 import { type Api, type Pedido, Recusa } from '../api.ts';
-import { momento } from '../datas.ts';
+import { agora, momento } from '../datas.ts';
 import type { Dados } from '../platform.ts';
 
 export interface AnotacaoDemo extends Anotacao {
@@ -53,7 +53,7 @@ export function anotacoes(api: Api, dados: Dados) {
     const { entidade, idEntidade } = pedido.body;
     if (!entidade || !idEntidade) throw new Recusa('Nenhum Registro Localizado');
     const id = dados.anotacoes.length + 1;
-    const created_at = momento(0, new Date().toTimeString().slice(0, 5));
+    const created_at = agora();
     const data = dados.cultosAgenda.find((agenda) => agenda.id === idEntidade)?.dataInicio ?? null;
     dados.anotacoes.push({ id, idPessoa: pedido.pessoa.id, anotacao, entidade, idEntidade, data, created_at });
     return { id };

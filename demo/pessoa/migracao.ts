@@ -2,8 +2,8 @@
 import { type Id, mesmoId } from '../../src/app/base/values.ts';
 import { type Api, Recusa } from '../api.ts';
 import { dia } from '../datas.ts';
-import { incluir } from '../grupo/dados.ts';
 import { gerencia, gruposDe } from '../grupo/direitos.ts';
+import { incluir } from '../tabelas.ts';
 import { funcoes, ocorrencias, tipos } from './tipos.ts';
 import { acharPessoa, daInstituicao, pode, visitante } from './direitos.ts';
 import type { Dados } from '../platform.ts';

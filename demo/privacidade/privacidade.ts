@@ -2,7 +2,7 @@
 import type { Configuracao, Configuracoes } from '../../src/app/services/config.ts';
 import { mesmoId } from '../../src/app/base/values.ts';
 import { type Api, Recusa } from '../api.ts';
-import { dia, momento } from '../datas.ts';
+import { agora, dia } from '../datas.ts';
 import type { PessoaDemo } from '../pessoa/dados.ts';
 import type { Dados } from '../platform.ts';
 import { documentos, nomesConfiguracao, privacidadeDe, registrarAceite } from './dados.ts';
@@ -31,7 +31,7 @@ export function operacoes(api: Api, dados: Dados) {
   }));
   api.post('/pessoa/realizar-aceite', ({ pessoa }) => {
     conta(pessoa).aceite = true;
-    privacidadeDe(pessoa).lgpd = registrarAceite(momento(0, new Date().toTimeString().slice(0, 5)));
+    privacidadeDe(pessoa).lgpd = registrarAceite(agora());
     return { error: false };
   });
 

@@ -2,7 +2,7 @@
 import { mesmoId } from '../../src/app/base/values.ts';
 import type { Periodo, Prece } from '../../src/app/services/sorei-saishi.ts';
 import { type Api, paginar, type Pedido, Recusa } from '../api.ts';
-import { dia, momento } from '../datas.ts';
+import { agora, dia } from '../datas.ts';
 import type { Dados } from '../platform.ts';
 import { criarEspiritos, criarLinhagens, criarPreces, type EspiritoDemo, purificacoes, relacoes } from './dados.ts';
 
@@ -127,7 +127,7 @@ function preces(api: Api, dados: Dados) {
     dados.preces.push({
       id: ++ultimoId,
       idPessoa,
-      created_at: momento(0, new Date().toTimeString().slice(0, 5)),
+      created_at: agora(),
       nome,
       idade: Number(idade) || null,
       relacao: Number(relacao),

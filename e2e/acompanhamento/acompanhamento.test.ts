@@ -2,14 +2,15 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { pages } from '../../src/app/shell/pages.ts';
 import { choose, homeButton, homeWith, phone, uncovered } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
 const api = (operation: string) => `/acompanhamento/${operation}`;
-const top = () => it.page.locator('ion-modal').last();
-const button = (name: string) => top().getByRole('button', { name, exact: true });
-const card = (text: string) => top().locator('acompanhamento-card', { hasText: text });
-const field = (label: string) => top().locator('app-field', { hasText: new RegExp(`^\\s*${label}`) });
-const descricao = () => top().getByRole('textbox', { name: 'Descrição' });
+const { responder } = naTela(it);
+const { botao, topo } = noTopo(it);
+const card = (text: string) => topo().locator('acompanhamento-card', { hasText: text });
+const field = (label: string) => topo().locator('app-field', { hasText: new RegExp(`^\\s*${label}`) });
+const descricao = () => topo().getByRole('textbox', { name: 'Descrição' });
 const gone = (page: string) => it.page.locator(`page-acompanhamento-${page}`).waitFor({ state: 'detached' });
 const enviado = async (operation: string, nth?: number) => (await it.request(api(operation), nth)).body;
 
@@ -30,19 +31,14 @@ async function board() {
   await card('Visita no lar').waitFor();
 }
 
-async function go(name: string, page: string, from = top()) {
+async function go(name: string, page: string, from = topo()) {
   await from.getByRole('button', { name, exact: true }).click();
   await arrive(`acompanhamento-${page}`);
 }
 
 async function back(from: string) {
-  await button('Voltar').click();
+  await botao('Voltar').click();
   await gone(from);
-}
-
-async function answer(word: string) {
-  await it.page.locator('ion-alert').getByRole('button', { name: word }).click();
-  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
 }
 
 async function hora(label: string, time: string) {
@@ -52,12 +48,12 @@ async function hora(label: string, time: string) {
     await it.page.getByRole('slider', { name }).focus();
     await it.page.keyboard.type(time.split(':')[i]!);
   }
-  await button('Confirmar').click();
+  await botao('Confirmar').click();
   await it.page.locator('wheels-dialog').waitFor({ state: 'detached' });
 }
 
 async function pick(add: string, nome: string) {
-  await button(add).click();
+  await botao(add).click();
   const picker = it.page.locator('page-buscar-pessoa');
   await picker.getByRole('searchbox').fill(nome);
   await picker.locator('app-pessoa').nth(1).waitFor({ state: 'detached' });
@@ -69,16 +65,16 @@ async function pick(add: string, nome: string) {
 async function insist(name: string, operation: string, page: string) {
   const before = it.sent(api(operation)).length;
   it.platform.api.modos = [{ modo: 'recusar', caminho: api(operation) }];
-  await button(name).click();
+  await botao(name).click();
   await it.page.getByText('Operação recusada pela demonstração').waitFor();
-  await answer('OK');
+  await responder('OK');
   it.platform.api.modos = [{ modo: 'falhar', caminho: api(operation) }];
-  await button(name).click();
+  await botao(name).click();
   await it.request(api(operation), before + 2);
   await it.page.getByText('Conexão perdida').first().waitFor();
   await uncovered(it.page);
   it.platform.api.modos = [];
-  await button(name).click();
+  await botao(name).click();
   await gone(page);
   assert.deepEqual(await enviado(operation, before + 3), await enviado(operation, before + 1));
   return enviado(operation, before + 3);
@@ -88,32 +84,32 @@ test('a follow-up is created with two participants, in spite of a clash', async 
   const { page } = it;
   await board();
   await go('Novo', 'add');
-  await button('Próximo').click();
-  await top().getByRole('alert').nth(4).waitFor();
+  await botao('Próximo').click();
+  await topo().getByRole('alert').nth(4).waitFor();
   await choose(page, 'Categoria', 'Aconselhamento');
   await choose(page, 'Ação', 'Conversa pastoral');
   await choose(page, 'Categoria', 'Visitação');
   await choose(page, 'Status', 'Agendado');
   await hora('Hora Inicio', '10:30');
-  await button('Próximo').click();
+  await botao('Próximo').click();
   // The action of the former category has gone.
   await field('Ação').getByRole('alert').waitFor();
   await choose(page, 'Ação', 'Visita no lar');
   await hora('Hora Inicio', '10:15');
   await descricao().fill('Primeira visita');
   await go('Próximo', 'add-part');
-  await button('Próximo').click();
+  await botao('Próximo').click();
   await page.getByText('no mínimo um participante').waitFor();
   for (const nome of ['Henrique', 'Priscila', 'Henrique']) await pick('Adicionar Participante', `${nome} Teixeira`);
   await go('Próximo', 'add-resp');
 
   await pick('Adicionar Responsável', 'Vera Barbosa');
-  await answer('Não');
+  await responder('Não');
   await pick('Adicionar Responsável', 'Renata Almeida');
   await page.getByText('já possui um acompanhamento nesse horário').waitFor();
-  await answer('Sim');
+  await responder('Sim');
   await pick('Adicionar Responsável', 'Marcos Souza');
-  await button('Opções: Marcos Souza').waitFor();
+  await botao('Opções: Marcos Souza').waitFor();
   const [inicio, fim] = [`${dia()} 10:15:00`, `${dia()} 11:15:00`];
   const { idPessoa, ...periodo } = await enviado('validar-horario-responsavel');
   assert.deepEqual([Number(idPessoa), periodo], [25, { inicio, fim }]);
@@ -153,9 +149,9 @@ test('an edit keeps what rescheduling has saved, and finishing closes the record
   await choose(page, 'Status', 'Concluído');
   const fim = await insist('Finalizar', 'finalizar-acompanhamento', 'finalizar');
   assert.deepEqual([Number(fim.idAcompanhamentoStatus), fim.descricao], [5, 'Levar a ceia e o hinário.']);
-  await top().locator('.green', { hasText: 'Concluído' }).waitFor();
+  await topo().locator('.green', { hasText: 'Concluído' }).waitFor();
   assert.equal(
-    await top()
+    await topo()
       .getByRole('button', { name: /Editar|Finalizar|Reagendar/ })
       .count(),
     0,
@@ -164,7 +160,7 @@ test('an edit keeps what rescheduling has saved, and finishing closes the record
   // The board shows it even when it cannot be read again.
   it.platform.api.modos = [{ modo: 'falhar' }];
   await back('gerenciar');
-  await button('Tentar novamente').waitFor();
+  await botao('Tentar novamente').waitFor();
   await card('Concluído').getByText('23:30').waitFor();
 });
 
@@ -174,16 +170,16 @@ test('a forwarded follow-up joins its chain and the person’s history', async (
   await go('Encaminhar', 'add');
   await hora('Hora Inicio', '16:00');
   await go('Próximo', 'add-part');
-  await top().getByText('Rosa Dias').waitFor();
+  await topo().getByText('Rosa Dias').waitFor();
   assert.equal(
-    await top()
+    await topo()
       .getByRole('button', { name: /Adicionar|Opções/ })
       .count(),
     0,
   );
   await go('Próximo', 'add-resp');
   await pick('Adicionar Responsável', 'Marcos Souza');
-  await button('Opções: Marcos Souza').waitFor();
+  await botao('Opções: Marcos Souza').waitFor();
   const { acompanhamento, participantes } = await insist('Finalizar', 'salvar-acompanhamento', 'gerenciar');
   assert.deepEqual([Number(acompanhamento.idAcompanhamentoPai), participantes.join()], [1, '54,55']);
 
@@ -191,13 +187,13 @@ test('a forwarded follow-up joins its chain and the person’s history', async (
   // The page offers a responsible's actions; the platform knows better.
   await go('Gerenciar', 'gerenciar', card('Marcos Souza'));
   await go('Editar Acompanhamento', 'add');
-  await button('Salvar').click();
+  await botao('Salvar').click();
   await it.page.getByText('Somente os responsáveis podem alterar').waitFor();
-  await answer('OK');
+  await responder('OK');
   await back('add');
   await back('gerenciar');
   await card('Marcos Souza').getByText('Rosa Dias').click();
-  await top().getByRole('button', { name: 'Acompanhamentos' }).click();
+  await topo().getByRole('button', { name: 'Acompanhamentos' }).click();
   await arrive('acompanhamento-pessoa');
   await card('16:00').first().waitFor();
   assert.equal(await card('Visita').count(), 4);
@@ -206,32 +202,32 @@ test('a forwarded follow-up joins its chain and the person’s history', async (
 test('a follow-up of nobody is taken on only when the platform agrees, and its people change only when saved', async () => {
   const { page } = it;
   await board();
-  await top().locator('ion-segment-button', { hasText: 'Equipe' }).click();
+  await topo().locator('ion-segment-button', { hasText: 'Equipe' }).click();
   await go('Detalhes', 'gerenciar', card('Nenhum Responsável Informado'));
   it.platform.api.modos = [{ modo: 'recusar' }];
-  await button('Assumir Acompanhamento').click();
+  await botao('Assumir Acompanhamento').click();
   await page.getByRole('button', { name: 'Sim' }).click();
   await page.getByText('Deseja realmente assumir').waitFor({ state: 'detached' });
-  await answer('OK');
-  assert.equal(await button('Encaminhar').count(), 0);
+  await responder('OK');
+  assert.equal(await botao('Encaminhar').count(), 0);
   it.platform.api.modos = [];
-  await button('Assumir Acompanhamento').click();
-  await answer('Sim');
+  await botao('Assumir Acompanhamento').click();
+  await responder('Sim');
 
   await go('Editar Participantes', 'add-part');
   await pick('Adicionar Participante', 'Lúcia Moreira');
   await back('add-part');
   await go('Editar Participantes', 'add-part');
   await pick('Adicionar Participante', 'Rosa Dias');
-  await button('Opções: Wagner Moreira').click();
+  await botao('Opções: Wagner Moreira').click();
   await page.getByRole('button', { name: 'Remover Pessoa' }).click();
-  await answer('Sim');
+  await responder('Sim');
   const { pessoas, isResponsavel } = await insist('Salvar', 'salvar-pessoas-acompanhamento', 'add-part');
   assert.deepEqual([pessoas.join(), isResponsavel], ['55', false]);
-  await top().getByText('Rosa Dias').click();
+  await topo().getByText('Rosa Dias').click();
   await arrive('acompanhamento-part-det');
   assert.match(
-    (await top().getByRole('link', { name: 'Como Chegar?' }).getAttribute('href'))!,
+    (await topo().getByRole('link', { name: 'Como Chegar?' }).getAttribute('href'))!,
     /q=Rua%20Frei%20Caneca/,
   );
 });
@@ -241,7 +237,7 @@ test('an appointment needs only its time, and the filter finds it', async () => 
   await board();
   await go('Novo', 'add');
   await choose(page, 'Tipo', 'Compromisso');
-  await top().getByRole('textbox', { name: 'título' }).fill('Ensaio');
+  await topo().getByRole('textbox', { name: 'título' }).fill('Ensaio');
   await hora('Hora Inicio', '07:00');
   await hora('Hora Fim', '08:00');
   const { acompanhamento } = await insist('Salvar', 'salvar-compromisso-detalhes', 'add');
@@ -255,7 +251,7 @@ test('an appointment needs only its time, and the filter finds it', async () => 
   await choose(page, 'Categoria', 'Visitação');
   await choose(page, 'Ação', 'Visita no lar');
   await choose(page, 'Categoria', 'Aconselhamento');
-  await button('Filtrar').click();
+  await botao('Filtrar').click();
   const { idCategoria, ...filtro } = (await enviado('get-acompanhamentos', 3)).filtro;
   assert.equal(Number(idCategoria), 2);
   assert.deepEqual(filtro, {
@@ -277,7 +273,7 @@ test('a restricted appointment stays restricted when it is edited', async () => 
   await go('Gerenciar', 'gerenciar', card('Reunião com os diáconos'));
   await go('Editar Compromisso', 'add');
   await descricao().fill('Assunto reservado');
-  await button('Salvar').click();
+  await botao('Salvar').click();
   await gone('add');
   assert.deepEqual([compromisso.descricao, compromisso.restrito], ['Assunto reservado', true]);
 });
@@ -288,12 +284,12 @@ test('the history keeps restricted notes from whoever is not responsible', async
   it.reply(api('get-historico-pessoa'), async (_, own) => JSON.parse((resposta = JSON.stringify(await own()))));
   await go('Histórico', 'historico');
   await go('Detalhes', 'gerenciar', card('Conversa pastoral'));
-  await top().getByText('Conversa sobre o luto').waitFor();
+  await topo().getByText('Conversa sobre o luto').waitFor();
   assert.doesNotMatch(resposta, /Terceiro encontro/);
   await back('gerenciar');
   await go('Filtrar', 'filtro-historico');
   await choose(it.page, 'Acompanhamentos', 'Equipe');
-  await button('Filtrar').click();
+  await botao('Filtrar').click();
   await it.request(api('get-historico-pessoa'), 3);
   const [primeira, , filtrada] = it.sent(api('get-historico-pessoa')).map(({ query }) => query);
   assert.deepEqual(primeira, { dataInicio: '', dataFim: '', filtro: '' });
@@ -305,14 +301,14 @@ test('fields that the switches lock are still checked and sent', async () => {
   await board();
   await go('Gerenciar', 'gerenciar', card('Conversa pastoral'));
   await go('Editar Acompanhamento', 'add');
-  assert.equal(await top().locator('ion-content').locator('button:enabled, textarea:enabled').count(), 0);
+  assert.equal(await topo().locator('ion-content').locator('button:enabled, textarea:enabled').count(), 0);
   it.reply(api('salvar-acompanhamento-detalhes'), { acompanhamento: { id: 4, dataHoraFim: null } });
-  await button('Salvar').click();
+  await botao('Salvar').click();
   await gone('add');
   const { acompanhamento } = await enviado('salvar-acompanhamento-detalhes');
   assert.deepEqual([acompanhamento.restrito, acompanhamento.dataHoraFim], ['1', `${dia()} 14:50:00`]);
   await go('Editar Acompanhamento', 'add');
-  await button('Salvar').click();
+  await botao('Salvar').click();
   await field('Hora Fim').getByRole('alert').waitFor();
   assert.equal(it.sent(api('salvar-acompanhamento-detalhes')).length, 1);
 });
@@ -328,11 +324,11 @@ test('a member reaches none of the pages, and the platform tells a member nothin
   const nomes = Object.keys(pages).filter((nome) => nome.startsWith('Acompanhamento'));
   platform.dados.layout = homeWith(nomes.map((nome) => [nome]));
   await it.start('membro', '/#/acompanhamento-historico');
-  await answer('Ok');
+  await responder('Ok');
   for (const nome of nomes) {
     await homeButton(page, nome).click();
     await page.getByText('Sem Acesso').waitFor();
-    await answer('Ok');
+    await responder('Ok');
   }
   assert.equal(await page.locator('ion-modal').count(), 0);
   const headers = { Authorization: `Bearer ${platform.dados.pessoas[0]!.apiKey}` };

@@ -136,9 +136,7 @@ test('under the cover of a reading that never ends, the arrow and the back gestu
 
 test('under the cover of a reading no key saves the form, though typing goes on', async () => {
   const { page } = it;
-  let answer!: () => void;
-  const paises = new Promise<void>((done) => (answer = done));
-  it.reply('/endereco-externo/paises', (_, own) => paises.then(own));
+  const answer = it.hold('/endereco-externo/paises');
   await it.open('PessoaEditEnderecoPage', { endereco: { id: 1, idPais: 27 } });
   await page.locator('page-cover').waitFor();
   await page.getByLabel('Logradouro').pressSequentially('Rua A');

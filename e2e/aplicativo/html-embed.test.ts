@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { phone } from '../harness.ts';
+import { list } from '../page-list.ts';
 
 const it = phone();
 
 test('a web page shows inside the application', async () => {
-  await it.open('HtmlEmbedPage', {
-    link: { nome: 'História', url: `${it.platform.address}/portal/frontend/historia` },
-  });
+  await it.open('HtmlEmbedPage', list.find(([name]) => name === 'HtmlEmbedPage')![1]);
   await it.page.frameLocator('page-html-embed iframe').getByText('Nossa história').waitFor();
   const frame = await it.page.locator('page-html-embed iframe').boundingBox();
   // Its scroll bar lies outside the screen.

@@ -63,6 +63,18 @@ describe('the native projects', () => {
       assert.deepEqual(plugins.PushNotifications.presentationOptions, ['badge', 'sound', 'banner', 'list']);
       assert.deepEqual(plugins.SocialLogin.providers, { facebook: true, google: false, apple: false, twitter: false });
     });
+
+    test(`${name} carries the notice of every package that the application is made of`, () => {
+      const { dependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+      const notices = read(`${bundle}/public/3rdpartylicenses.txt`);
+      const without = Object.keys(dependencies).filter(
+        (each) =>
+          !notices.includes(`Package: ${each}\n`) &&
+          !existsSync(join(target, bundle, 'public/assets/licenses', each, 'LICENSE')),
+      );
+      // Nothing of these two is in a build.
+      assert.deepEqual(without, ['@angular/compiler', '@angular/router']);
+    });
   }
 
   test('both link every plugin that the application imports', () => {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Campo } from '../../src/app/services/campo.ts';
 import { phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 
@@ -21,8 +22,7 @@ async function formulario(...campos: Campo[]) {
 /** Done when the dialog has the focus. */
 const aberto = (name: string) =>
   it.page.waitForFunction((name) => document.querySelector(name)?.closest('ion-modal')?.matches(':focus-within'), name);
-/** Done when the dialog or list has gone and the field has the focus again. */
-const fechado = (name: string) => it.page.locator(name).waitFor({ state: 'detached' });
+const { fechada } = naTela(it);
 
 /** Submits the form and gives what it sends. */
 async function enviar() {
@@ -51,7 +51,7 @@ test('a date chosen on the wheels or the calendar is the same day west of Greenw
   assert.equal(await page.locator('calendar-dialog th').first().getAttribute('aria-label'), 'Segunda-Feira');
   await page.locator('calendar-dialog [aria-pressed=true]').press('ArrowLeft');
   await page.getByText('Confirmar').click();
-  await fechado('calendar-dialog');
+  await fechada('calendar-dialog');
   assert.equal(await nascimento.textContent(), '28/02/2021');
 
   // The wheels, with the keyboard alone.
@@ -62,7 +62,7 @@ test('a date chosen on the wheels or the calendar is the same day west of Greenw
     await page.keyboard.type(digits);
   }
   await page.getByText('Confirmar').click();
-  await fechado('wheels-dialog');
+  await fechada('wheels-dialog');
 
   // Cancelling changes nothing.
   await nascimento.click();
@@ -88,7 +88,7 @@ test('phone numbers follow their countries, and the keyboard leads on', async ()
   await page.getByLabel('País +55').click();
   await page.getByRole('searchbox', { name: 'Filtrar' }).fill('reino');
   await page.getByRole('option', { name: 'Reino Unido' }).click();
-  await fechado('search-list');
+  await fechada('search-list');
   await celular.fill('2079460000');
   assert.equal(await celular.inputValue(), '20-7946-0000');
   await celular.fill('20794600001234');

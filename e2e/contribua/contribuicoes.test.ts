@@ -68,9 +68,7 @@ test('a plan is cancelled only when the platform agrees', async () => {
 test('a plan that is cancelled while another still is, is cancelled too', async () => {
   const { page } = it;
   const caminho = '/contribuicao/cancelar-contribuicao';
-  let responder!: () => void;
-  const resposta = new Promise<void>((done) => (responder = done));
-  it.reply(caminho, (_, propria) => resposta.then(propria));
+  const responder = it.hold(caminho);
   await it.open('ContribuicoesMinhasPage');
   const plano = (nome: string) => page.locator('page-contribuicoes-minhas ion-card', { hasText: nome });
   for (const nome of ['Som novo', 'Missões']) {

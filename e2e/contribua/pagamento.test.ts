@@ -143,9 +143,7 @@ for (const [forma, caminho, abrir, chaves] of [
     assert.equal(it.sent(caminho).length, 2);
 
     platform.api.modos = [];
-    let responder!: () => void;
-    const resposta = new Promise<void>((done) => (responder = done));
-    it.reply(caminho, (_, propria) => resposta.then(propria));
+    const responder = it.hold(caminho);
     await pagar(page);
     await botao(page, 'Sim').click();
     const { body } = await it.request(caminho, 3);
@@ -242,9 +240,7 @@ test('an instalment: refused, lost, then slow under a double tap, which holds up
     await page.getByText(dito).waitFor();
   }
   platform.api.modos = [];
-  let responder!: () => void;
-  const resposta = new Promise<void>((done) => (responder = done));
-  it.reply(caminho, (_, propria) => resposta.then(propria));
+  const responder = it.hold(caminho);
   await parcela.dblclick();
   await it.request(caminho, 3);
   await botao(page, 'Parar Contribuição').click();

@@ -1,9 +1,8 @@
 import type { Phone } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
 
 export const passos = (it: Phone) => {
-  /** The page on top. */
-  const topo = () => it.page.locator('ion-modal').last();
-  const botao = (name: string | RegExp) => topo().getByRole('button', { name, exact: true });
+  const { botao, topo } = noTopo(it);
   return {
     topo,
     botao,
@@ -17,14 +16,7 @@ export const passos = (it: Phone) => {
       await topo().getByText(titulo).first().click();
       await it.page.locator('page-culto-detalhes').getByText(titulo).waitFor();
     },
-    /** Answers an alert or a sheet. */
-    async responder(name: string) {
-      const dialogo = it.page
-        .locator('ion-alert, ion-action-sheet')
-        .filter({ has: it.page.getByRole('button', { name, exact: true }) });
-      await dialogo.getByRole('button', { name, exact: true }).click();
-      await dialogo.waitFor({ state: 'detached' });
-    },
+    responder: naTela(it).responder,
     async voltar(pagina: string) {
       await it.page.locator(pagina).getByRole('button', { name: 'Voltar' }).click();
       await it.page.locator(pagina).waitFor({ state: 'detached' });

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { becomes, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
-const botao = (name: string | RegExp) => it.page.getByRole('button', { name, exact: true });
+const { botao } = naTela(it);
 const sair = (pagina: string) => it.page.locator(pagina).getByRole('button', { name: 'Voltar', exact: true }).click();
 const caixa = (name: string) => it.page.getByRole('checkbox', { name });
 

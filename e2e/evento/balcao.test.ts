@@ -2,15 +2,14 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { becomes, buildWith, choose, phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const em = (pagina: string) => it.page.locator(`page-evento-gerenciar${pagina && '-'}${pagina}`);
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name }).last();
-const ver = (texto: string | RegExp) => it.page.getByText(texto).last().waitFor();
+const { modo, ver } = naTela(it);
 const buscar = (texto: string) => it.page.getByRole('searchbox').last().fill(texto);
 const linha = (name: string) => it.page.getByRole('group', { name });
-const modo = (modo?: 'recusar' | 'falhar', caminho?: string) =>
-  (it.platform.api.modos = modo ? [{ modo, caminho }] : []);
 const inscricaoDe = (id: number) =>
   it.platform.dados.inscricoes.find(({ idEvento, idPessoa }) => idEvento === 11 && idPessoa === id)!.id;
 const salva = async (nth: number) => (await it.request('/evento/salvar-presenca', nth)).body;
@@ -129,9 +128,7 @@ test('a slow check leaves the way back open and shows once it is recorded; an em
   await em('check').waitFor({ state: 'detached' });
   assert.equal(await it.page.getByText('com sucesso').count(), 0);
 
-  let soltar = () => {};
-  const presa = new Promise<void>((done) => (soltar = done));
-  it.reply('/evento/check-in', (_: unknown, own: () => unknown) => presa.then(own));
+  const soltar = it.hold('/evento/check-in');
   await botao(/Plenárias.*Check-in não realizado/s).click();
   await botao('Confirmar').click();
   await it.request('/evento/check-in', 2);
@@ -227,9 +224,7 @@ for (const falha of ['recusar', 'falhar'] as const) {
 }
 
 test('a search that overtakes a save does not bring the old row back', async () => {
-  let soltar = () => {};
-  const presa = new Promise<void>((done) => (soltar = done));
-  it.reply('/evento/salvar-presenca', (_: unknown, own: () => unknown) => presa.then(own));
+  const soltar = it.hold('/evento/salvar-presenca');
   await daEquipe('Chamada');
   await buscar('Lucas');
   await linha('Lucas Souza').getByRole('switch').click();

@@ -3,10 +3,11 @@ import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { cameraOff, noCamera, showCode } from '../camera.ts';
 import { becomes, choose, phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name, exact: true }).last();
-const ver = (texto: string | RegExp) => it.page.getByText(texto).last().waitFor();
+const { responder, ver } = naTela(it);
 const aba = (nome: string) => it.page.locator('ion-segment-button', { hasText: nome }).last().click();
 const linha = (nome: string) => it.page.locator('sliding-row', { hasText: nome }).last();
 const marca = (name: string, checked?: boolean) => it.page.getByRole('checkbox', { name, checked }).last();
@@ -19,11 +20,6 @@ const numeros = (corpo: object) => Object.fromEntries(Object.entries(corpo).map(
 const salvar = 'salvar-presenca-participante';
 const momento = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
 const deHoje = { id: 13, idEvento: 5, idEnsinoAula: 8, idEnsinoModulo: 4 };
-
-async function responder(nome: string) {
-  await it.page.locator('ion-alert').getByRole('button', { name: nome, exact: true }).click();
-  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
-}
 
 /** From the home screen. The phone's today may be the platform's yesterday, so check-in may come early. */
 async function abrir(login: string, lista: string, tema: RegExp, materia: RegExp) {

@@ -4,11 +4,11 @@ import { test } from 'node:test';
 import ICAL from 'ical.js';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { buildWith, choose, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const botao = (name: string | RegExp) => it.page.getByRole('button', { name });
-const ver = (texto: string | RegExp) => it.page.getByText(texto).last().waitFor();
-const aba = (hasText: string) => it.page.locator('ion-segment-button', { hasText }).click();
+const { aba, ver } = naTela(it);
 const voltar = (pagina: string) => it.page.locator(pagina).getByRole('button', { name: 'Voltar' }).click();
 
 async function janela(name: string) {
@@ -158,9 +158,7 @@ test('a member reads their marks, down to each encounter, and filters the histor
 });
 
 test('the first of its two replies uncovers a course’s marks', async () => {
-  let resolve = () => {};
-  const promise = new Promise<void>((done) => (resolve = done));
-  it.reply('/evento-api/buscar-detalhes-pessoa', (_, own) => promise.then(own));
+  const resolve = it.hold('/evento-api/buscar-detalhes-pessoa');
   await it.open('HistoricoEventosDetalhesPage', { evento: { id: 5 } });
   await it.request('/evento-api/get-boletim');
   await uncovered(it.page);

@@ -171,14 +171,14 @@ test('meeting times are added, changed and removed', async () => {
   assert.deepEqual(novo, { horarioInicio: '2230', horarioFim: '0015', diaSemana: 7, frequenciaDias: 14, id: null });
 
   await texto('Das 22:30 até 00:15 a cada duas semanas').click();
-  await responder('ion-action-sheet', 'Editar');
+  await responder('Editar');
   await choose(it.page, 'Acontece a Cada', '1 Mês');
   await botao('Salvar').click();
   await texto('Das 22:30 até 00:15 mensalmente').waitFor();
 
   await botao('Opções: Quarta-Feira').click();
-  await responder('ion-action-sheet', 'Remover');
-  await responder('ion-alert', 'Sim');
+  await responder('Remover');
+  await responder('Sim');
   await texto('Horário removido sucesso!').waitFor();
   await botao('Voltar').click();
   await noGrupo('Das 22:30 até 00:15 mensalmente');
@@ -189,7 +189,7 @@ test('a role gets a holder and loses one', async () => {
   await abrirCasais();
   await botao(/^Editar Estrutura/).click();
   await botao('Opções: Secretário').click();
-  await responder('ion-action-sheet', 'Vincular Pessoa');
+  await responder('Vincular Pessoa');
   await botao('Selecionar Pessoa').click();
   await it.page.locator('page-buscar-pessoa').getByText('Beatriz').click();
   await fechada('page-buscar-pessoa');
@@ -207,8 +207,8 @@ test('a role gets a holder and loses one', async () => {
     .waitFor();
 
   await botao('Opções: Supervisor').click();
-  await responder('ion-action-sheet', 'Desvincular Pessoa');
-  await responder('ion-alert', 'Sim');
+  await responder('Desvincular Pessoa');
+  await responder('Sim');
   await topo().getByText('Não Informado').waitFor();
   await botao('Voltar').click();
   await it.page

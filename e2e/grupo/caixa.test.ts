@@ -50,9 +50,7 @@ test('a leader books an entry, an exit and a transfer', async () => {
 
   await preencher('Saídas', '1999', 'Lanche');
   await topo().getByLabel('Descrição').fill('Bolo');
-  let soltar = () => {};
-  const presa = new Promise<void>((resolve) => (soltar = resolve));
-  it.reply('/grupo-caixa/salvar-lancamento', async (_, own) => presa.then(own));
+  const soltar = it.hold('/grupo-caixa/salvar-lancamento');
   await botao('Salvar').dblclick();
   await topo().getByLabel('Descrição').press('Enter');
   soltar();
@@ -76,23 +74,23 @@ test('a leader books an entry, an exit and a transfer', async () => {
 test('a reconciled movement stays, another one goes, and every page comes', async () => {
   async function remover(quantia: string) {
     await linhas().filter({ hasText: quantia }).first().click();
-    await responder('ion-action-sheet', 'Remover Lançamento');
+    await responder('Remover Lançamento');
   }
   await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
   await remover('R$ -300,00');
   await texto('A transferência já foi conferida por sua igreja').waitFor();
-  await responder('ion-alert', 'Cancelar');
+  await responder('Cancelar');
   assert.equal(it.sent('/grupo-caixa/remover-lancamento').length, 0);
 
   // The institution has reconciled the latest one meanwhile.
   it.platform.dados.gruposLancamentos.findLast(({ idGrupo }) => idGrupo === 1)!.conferido = true;
   await remover('R$ 97,05');
-  await responder('ion-alert', 'Sim');
-  await responder('ion-alert', 'OK');
+  await responder('Sim');
+  await responder('OK');
   await linhas().first().locator('.quando ion-icon').waitFor();
 
   await remover('R$ -860,35');
-  await responder('ion-alert', 'Sim');
+  await responder('Sim');
   await saldo('R$ 1.977,55');
   await it.page.waitForFunction(() => {
     document.querySelector('page-grupo-caixa list-end')!.scrollIntoView();

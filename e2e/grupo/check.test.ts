@@ -2,13 +2,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { showCode } from '../camera.ts';
 import { becomes, phone, uncovered } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
 const geral = '/grupo/get-participantes-geral';
 
-const topo = () => it.page.locator('ion-modal').last();
-const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true });
-const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
+const { texto } = naTela(it);
+const { botao, topo } = noTopo(it);
 
 /** The desk of today's meeting of the children's class. */
 async function abrir() {

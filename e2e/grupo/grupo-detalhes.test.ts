@@ -2,13 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers, flaws } from '../audit.ts';
 import { buildWith, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const casais = { id: 1, tipo: '1' };
 
-const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true });
-const botao = (nome: string | RegExp) => it.page.getByRole('button', { name: nome, exact: true });
-const aba = (nome: string) => it.page.locator('ion-segment-button', { hasText: nome }).click();
+const { aba, botao, texto } = naTela(it);
 const pessoa = (nome: string) => it.page.locator('pessoas-do-grupo app-pessoa', { hasText: nome });
 const textos = async (seletor: string) =>
   (await it.page.locator(seletor).allInnerTexts()).map((linha) => linha.replace(/\s+/g, ' ').trim());

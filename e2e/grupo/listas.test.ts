@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { buildWith, choose, homeButton, homeWith, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone({ geolocation: { latitude: -23.5655, longitude: -46.6815 }, permissions: ['geolocation'] });
 
@@ -9,7 +10,7 @@ const em = (pagina: string) => it.page.locator(`page-${pagina}`).last();
 const tocar = (pagina: string, name: string | RegExp) => em(pagina).getByRole('button', { name }).click();
 const nomes = async (pagina: string) =>
   (await em(pagina).locator('ion-item h2').allInnerTexts()).map((nome) => nome.trim());
-const fechada = (pagina: string) => it.page.locator(`page-${pagina}`).waitFor({ state: 'detached' });
+const { fechada } = naTela(it);
 const filtrar = () => em('grupo-filtro').locator('ion-button[type=submit]').click();
 const encaminhada = () => it.page.getByText('Sua solicitação já foi encaminhada');
 
@@ -56,7 +57,7 @@ test('the other institution has its own words, hides addresses, and takes one re
   await encaminhada().waitFor();
   assert.doesNotMatch(await em('grupo-proximo-detalhes').innerText(), /Calle Londres|Como Chegar/);
   await tocar('grupo-proximo-detalhes', 'Voltar');
-  await fechada('grupo-proximo-detalhes');
+  await fechada('page-grupo-proximo-detalhes');
   await tocar('grupo-proximo', /Célula Providencia/);
   await encaminhada().waitFor();
 });
@@ -104,7 +105,7 @@ test('who has no group is invited, until the filter has been opened', async () =
   await it.page.getByText('Nenhum Registro Localizado.').waitFor();
   await tocar('grupo', 'Quer participar?');
   await tocar('grupo-solicitacao', 'Voltar');
-  await fechada('grupo-solicitacao');
+  await fechada('page-grupo-solicitacao');
   await tocar('grupo', 'Filtrar');
   await tocar('grupo-filtro', 'Voltar');
   await it.page.getByText('Quer participar?').waitFor({ state: 'detached' });
@@ -127,7 +128,7 @@ test('the filter takes a type however its id comes, and refuses one that is no l
   await em('grupo').getByText('Casais da Consolação').waitFor({ state: 'detached' });
   assert.deepEqual(await nomes('grupo'), ['Jovens de Pinheiros']);
 
-  await fechada('grupo-filtro');
+  await fechada('page-grupo-filtro');
   it.reply('/grupo/grupo-tipos', []);
   await tocar('grupo', 'Filtrar');
   await filtrar();

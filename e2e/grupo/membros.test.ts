@@ -3,16 +3,15 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers, flaws } from '../audit.ts';
 import { becomes, buildWith, choose, phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const [casais, cafe] = [1, 3];
 const recusa = 'Operação recusada pela demonstração';
 
-const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true });
+const { aba, fechada, modo, texto } = naTela(it);
 const botao = (nome: string | RegExp) => it.page.getByRole('button', { name: nome, exact: true }).last();
-const aba = (nome: string) => it.page.locator('ion-segment-button', { hasText: nome }).click();
 const linha = (nome: string) => it.page.locator('lista-de-pessoas app-pessoa', { hasText: nome });
-const fechada = (pagina: string) => it.page.locator(`page-${pagina}`).waitFor({ state: 'detached' });
 const voltar = (pagina: string) => it.page.locator(`page-${pagina}`).getByRole('button', { name: 'Voltar' }).click();
 const doGrupo = (cartao: string, nome: string) =>
   it.page.locator('pessoas-do-grupo ion-card', { hasText: cartao }).locator('app-pessoa', { hasText: nome });
@@ -20,7 +19,6 @@ const id = (nome: string) => it.platform.dados.pessoas.find((uma) => uma.nome.st
 const vinculos = (nome: string) =>
   it.platform.dados.gruposParticipantes.filter(({ idPessoa }) => idPessoa === id(nome));
 const gruposDe = (nome: string) => vinculos(nome).flatMap(({ idGrupo }) => (idGrupo <= 14 ? [idGrupo] : []));
-const modo = (modo: 'recusar' | 'falhar', caminho: string) => (it.platform.api.modos = [{ modo, caminho }]);
 /** Ids go out as they came, now as numbers and now as text. */
 const corpos = (caminho: string) =>
   it
@@ -60,7 +58,7 @@ async function escolher(nome: string) {
     .locator('page-buscar-pessoa')
     .getByText(new RegExp(`^\\s*${nome}`))
     .click();
-  await fechada('buscar-pessoa');
+  await fechada('page-buscar-pessoa');
 }
 
 async function transferir(nome: string, grupo: string) {
@@ -93,7 +91,7 @@ test('a picked person joins at once, gets a role, and shows on the group’s pag
   await opcao('Thiago', 'Editar');
   await choose(it.page, 'Função', 'SELECIONE');
   await botao('Salvar').click();
-  await fechada('grupo-gerenciar-participantes-add');
+  await fechada('page-grupo-gerenciar-participantes-add');
   assert.deepEqual(corpos('/grupo/1/participante-regra')[3], { ...completo, idGrupoCargo: 0 });
   await voltar('grupo-gerenciar-participantes');
   await doGrupo('Participantes', 'Thiago').waitFor();
@@ -110,7 +108,7 @@ test('where one group is all a person may have, a lost question lets nobody in',
   it.platform.api.modos = [];
   await botao('Salvar').click();
   await alerta('Thiago Almeida já participa de outro Grupo ou Célula.', 'Fechar');
-  await fechada('grupo-gerenciar-participantes-add');
+  await fechada('page-grupo-gerenciar-participantes-add');
   assert.deepEqual(it.sent('/grupo/1/participante-regra'), []);
 });
 
@@ -204,7 +202,7 @@ test('whom the new group refuses goes back to the old one, with their role', asy
   await transferir('Patrícia', 'Café e Oração');
   await alerta(recusa, 'Fechar');
   await botao('Desfazer transferência').click();
-  await fechada('grupo-transferir-participantes');
+  await fechada('page-grupo-transferir-participantes');
   await linha('Patrícia').waitFor();
   assert.deepEqual([gruposDe('Patrícia'), vinculos('Patrícia').at(-1)!.idGrupoCargo], [[casais], 2]);
 });
@@ -264,7 +262,7 @@ test('a visitor is added over a lost request, and made a member over a refused o
   await escolher('Henrique');
   await alerta('Esta pessoa já participa deste grupo', 'Ok');
   await voltar('grupo-gerenciar-visitantes-add');
-  await fechada('grupo-gerenciar-visitantes-add');
+  await fechada('page-grupo-gerenciar-visitantes-add');
 
   modo('falhar', '/grupo/1/visitante-regra');
   await botao('Adicionar Visitante').click();
@@ -329,7 +327,7 @@ test('the quick registration keeps what was typed until the visitor is in the gr
   await alerta(recusa, 'OK');
   platform.api.modos = [];
   await botao('Salvar').click();
-  await fechada('grupo-gerenciar-visitantes-add-visitante');
+  await fechada('page-grupo-gerenciar-visitantes-add-visitante');
   assert.deepEqual(it.sent('/grupo/1/pessoa')[1]!.body, {
     ...{ nome: "Ana D'Arc", idSexo: 2, idTipoSugerido: null, nascimento: null, idPessoaTipo: 5 },
     contato: { email: '', telCelular: '11987654321' },
@@ -350,7 +348,7 @@ test('a leader writes to one person and to the group, and a member reads it', as
   await escrever('Só para você');
   await page.locator('page-buscar-pessoa').getByText('Beatriz Ferreira Lima').click();
   await botao('Enviar Mensagem').click();
-  await fechada('grupo-mensagem-add');
+  await fechada('page-grupo-mensagem-add');
 
   await escrever('Encontro de quarta');
   await voltar('buscar-pessoa');

@@ -1,19 +1,13 @@
 // Steps that the tests of a group's administration and of its cash book share.
 import type { Phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 export function passos(it: Phone) {
   /** The page that lies on top. */
   const topo = () => it.page.locator('ion-modal:not(.dialogo)').last();
   const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true }).last();
   const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
-  const fechada = (seletor: string) => it.page.locator(seletor).waitFor({ state: 'detached' });
-
-  /** A button of the sheet or of the alert that is open. */
-  async function responder(onde: 'ion-action-sheet' | 'ion-alert', nome: string) {
-    const resposta = it.page.locator(onde).getByRole('button', { name: nome, exact: true });
-    await resposta.click();
-    await resposta.waitFor({ state: 'detached' });
-  }
+  const { fechada, responder } = naTela(it);
 
   /** Saves while the platform refuses, then without a network, then for good. Gives the last body. */
   async function insistir(caminho: string, pagina: string) {
@@ -21,7 +15,7 @@ export function passos(it: Phone) {
     it.platform.api.modos = [{ modo: 'recusar', caminho }];
     await botao('Salvar').click();
     await texto('Operação recusada pela demonstração').waitFor();
-    await responder('ion-alert', 'OK');
+    await responder('OK');
     it.platform.api.modos = [];
     await it.page.context().setOffline(true);
     const perdido = it.page.waitForEvent('requestfailed', (pedido) => pedido.url().endsWith(caminho));
@@ -36,9 +30,7 @@ export function passos(it: Phone) {
 
   /** Saves and goes back before the platform has done it. Gives the function that lets it go on. */
   async function salvarEVoltar(caminho: string, pagina: string) {
-    let soltar = () => {};
-    const presa = new Promise<void>((resolve) => (soltar = resolve));
-    it.reply(caminho, async (_, own) => presa.then(own));
+    const soltar = it.hold(caminho);
     await botao('Salvar').click();
     await botao('Voltar').click();
     await fechada(pagina);

@@ -2,23 +2,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers, flaws } from '../audit.ts';
 import { becomes, choose, phone, uncovered } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
 
 // The summary waits for the meeting's day, which phone and platform have to agree on.
 const it = phone({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
 
-const topo = () => it.page.locator('ion-modal').last();
-const texto = (nome: string | RegExp) => it.page.getByText(nome, { exact: true });
-const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
+const { modo, responder, texto } = naTela(it);
+const { botao, campo, topo } = noTopo(it);
 const chave = (nome: string | RegExp) => topo().getByRole('switch', { name: nome });
-const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
 const titulo = (nome: string) => topo().getByRole('heading', { name: nome, exact: true }).waitFor();
 const reuniao = (id: number) => it.platform.dados.reunioes.find((uma) => uma.id === id)!;
-const modo = (modo: 'recusar' | 'falhar', caminho: string) => (it.platform.api.modos = [{ modo, caminho }]);
-
-async function responder(resposta: string) {
-  await it.page.locator('ion-alert').getByRole('button', { name: resposta }).click();
-  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
-}
 
 async function verRecusa() {
   await it.page.locator('ion-alert', { hasText: 'Operação recusada' }).waitFor();
@@ -171,9 +164,7 @@ test('with no network every switch goes back, however soon its save fails', asyn
 
 test('a sheet that is left and opened again shows the saves that were still on their way', async () => {
   await gerenciar();
-  let soltar!: () => void;
-  const presa = new Promise<void>((done) => (soltar = done));
-  it.reply('/grupo/presenca', (_pedido, propria) => presa.then(propria));
+  const soltar = it.hold('/grupo/presenca');
   await botao('Presença Participantes').click();
   await chave('Beatriz').click();
   await botao('Voltar').click();

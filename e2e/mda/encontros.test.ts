@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { incluir } from '../../demo/grupo/dados.ts';
 import { novoEncontro } from '../../demo/mda/dados.ts';
+import { incluir } from '../../demo/tabelas.ts';
 import { becomes, choose, phone } from '../harness.ts';
 import { diaNoTelefone, escrito, passos } from './passos.ts';
 
@@ -181,9 +181,7 @@ test('a record that is saved after the way back still shows in the history', asy
   await botao('Adicionar Histórico').click();
   await it.page.getByRole('textbox').fill('Liguei para ele');
   await escolherDia('Data', '2024-03-05');
-  let liberar = () => {};
-  const voltou = new Promise<void>((done) => (liberar = done));
-  it.reply('/mda/salvar-historico', (_, propria) => voltou.then(propria));
+  const liberar = it.hold('/mda/salvar-historico');
   await botao('Salvar').click();
   await botao('Voltar').click();
   await fechada('page-historico');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Phone } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
 
 /** "YYYY-MM-DD" of a day from now on, where the phone is. */
 export function diaNoTelefone(daquiA: number) {
@@ -9,19 +10,9 @@ export function diaNoTelefone(daquiA: number) {
 export const escrito = (dia: string) => dia.split('-').reverse().join('/');
 
 export function passos(it: Phone) {
-  const topo = () => it.page.locator('ion-modal').last();
-  const botao = (name: string | RegExp) => topo().getByRole('button', { name, exact: true });
-  const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
+  const { fechada, responder } = naTela(it);
+  const { botao, campo, topo } = noTopo(it);
   const texto = (text: string | RegExp) => topo().getByText(text).first();
-  const fechada = (pagina: string) => it.page.locator(pagina).waitFor({ state: 'detached' });
-
-  async function responder(name: string) {
-    await it.page.locator('ion-alert, ion-action-sheet').getByRole('button', { name, exact: true }).click();
-    await it.page
-      .locator('ion-alert, ion-action-sheet')
-      .getByRole('button', { name, exact: true })
-      .waitFor({ state: 'detached' });
-  }
 
   async function girar(nome: string, rodas: Record<string, string>) {
     await campo(nome).click();
@@ -53,9 +44,7 @@ export function passos(it: Phone) {
     await fechada('ion-loading');
     it.platform.api.modos = [];
 
-    let liberar = () => {};
-    const tocado = new Promise<void>((done) => (liberar = done));
-    it.reply(caminho, (_, propria) => tocado.then(propria));
+    const liberar = it.hold(caminho);
     await botao(nome).dblclick();
     const respondido = it.page.waitForResponse((resposta) => resposta.url().endsWith(caminho));
     liberar();

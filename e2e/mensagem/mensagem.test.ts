@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const linhas = () => it.page.locator('page-mensagem ion-item');
@@ -10,10 +11,7 @@ const escolhidas = () => it.page.locator('page-mensagem .selecionado h2');
 const botao = (dentro: string, name: string) => it.page.locator(dentro).getByRole('button', { name, exact: true });
 const caixa = () => it.platform.dados.mensagens.filter(({ caixas }) => caixas.includes(1));
 
-async function responder(name: string) {
-  await botao('ion-alert', name).click();
-  await it.page.locator('ion-alert', { hasText: name }).waitFor({ state: 'detached' });
-}
+const { responder } = naTela(it);
 
 async function abrirCaixa() {
   await it.start('membro');

@@ -1,8 +1,9 @@
 import type { Locator } from 'playwright-core';
 import type { Phone } from '../harness.ts';
+import { noTopo } from '../passos.ts';
 
 export function passos(it: Phone) {
-  const topo = () => it.page.locator('ion-modal').last();
+  const { topo } = noTopo(it);
   const cartoes = () => topo().locator('pedido-card');
   const botao = (name: string | RegExp, dentro: Locator = topo()) => dentro.getByRole('button', { name, exact: true });
 

@@ -34,9 +34,7 @@ test('a request is sent, answered once and read', async () => {
   await botao('Salvar').click();
   await escolher('OK');
   it.platform.api.modos = [];
-  let resolve = () => {};
-  const promise = new Promise<void>((done) => (resolve = done));
-  it.reply('/solicitacao/enviar-resposta', (_, own) => promise.then(own));
+  const resolve = it.hold('/solicitacao/enviar-resposta');
   await botao('Salvar').dblclick();
   resolve();
   await toast('Solicitação respondida com sucesso!');
@@ -74,9 +72,7 @@ test('answering five and scrolling on skips none', async () => {
 
 test('an answer that is saved after the way back still marks its row', async () => {
   await moderar();
-  let soltar = () => {};
-  const presa = new Promise<void>((resolve) => (soltar = resolve));
-  it.reply('/solicitacao/enviar-resposta', (_, own) => presa.then(own));
+  const soltar = it.hold('/solicitacao/enviar-resposta');
   await botao('Responder', cartao('declaração')).click();
   await texto().fill('Sim');
   await botao('Salvar').click();

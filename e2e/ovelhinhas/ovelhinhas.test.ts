@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import { barriers } from '../audit.ts';
 import { cameraOff, showCode } from '../camera.ts';
 import { choose, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const estacao = 'estacao:recepcao:instituicao-1:1';
@@ -21,10 +22,7 @@ function platform(modo?: 'recusar' | 'falhar', operacao = '') {
   it.platform.api.modos = modo ? [{ modo, caminho: `/ovelhinhas/${operacao}` }] : [];
 }
 
-async function responder(nome: string | RegExp, onde = 'ion-alert') {
-  await it.page.locator(onde).getByRole('button', { name: nome }).click();
-  await it.page.locator(onde).waitFor({ state: 'detached' });
-}
+const { responder } = naTela(it);
 
 async function entrar(login: string) {
   await it.start(login);
@@ -77,7 +75,7 @@ test('a mother adds a child, once although its link fails twice, and gives it a 
   assert.equal(outro, undefined);
 
   await tocar('familiares', 'Opções: Teo Lima');
-  await responder('Novo responsável', 'ion-action-sheet');
+  await responder('Novo responsável');
   await tocar('add-responsavel', 'Selecionar Responsável');
   await it.page.getByRole('searchbox').fill('Rafael');
   await escolher('Rafael');
@@ -143,7 +141,7 @@ test('staff find a child by its code, reprint its label, and hand it over only w
   await entrar('equipe');
   await tocar('', 'Gerenciar');
   await tocar('listagem', 'Opções: Primários');
-  await responder('Reuniões', 'ion-action-sheet');
+  await responder('Reuniões');
   await tocar('listagem-reunioes', /A ovelha perdida/);
   await linha('Sofia').waitFor();
   for (const [nome, outra] of [
@@ -161,7 +159,7 @@ test('staff find a child by its code, reprint its label, and hand it over only w
   await linha('Enzo')
     .getByRole('button', { name: /Opções/ })
     .press('Enter');
-  await responder('Imprimir', 'ion-action-sheet');
+  await responder('Imprimir');
   await showCode(it.page, estacao);
   await responder('Sim');
   await ver('Imprimindo');
@@ -232,9 +230,7 @@ test('children gathered for a link that is refused are there for the next try', 
 });
 
 test('a child who was handed over while the staff went back shows so once the platform has agreed', async () => {
-  let concordar!: () => void;
-  const espera = new Promise<void>((done) => (concordar = done));
-  it.reply('/ovelhinhas/saida-participante', (_, own) => espera.then(own));
+  const concordar = it.hold('/ovelhinhas/saida-participante');
   await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');
   await linha('Sofia').tap();
   await em('reuniao').getByRole('button', { name: 'Saída' }).waitFor();
@@ -321,7 +317,7 @@ test('a guardian sees the next meetings, the dependants and their history', asyn
   assert.equal(await it.page.evaluate(() => localStorage.getItem('tokenInstituicao')), '""');
   await it.page.getByRole('button', { name: 'Meus Dependentes' }).click();
   await it.page.getByRole('button', { name: /Davi.*Filho\(a\)/ }).click();
-  await responder('Histórico', 'ion-action-sheet');
+  await responder('Histórico');
   await it.page.locator('page-ovelinhas-pessoas-historico encontro-infantil').first().waitFor();
 });
 

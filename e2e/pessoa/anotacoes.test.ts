@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { becomes, phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const campo = () => it.page.getByRole('textbox', { name: 'Descrição da Anotação' });
-const botao = (name: string) => it.page.getByRole('button', { name, exact: true });
+const { botao } = naTela(it);
 
 test('staff write a note, change it and share it', async () => {
   const { page } = it;
@@ -60,9 +61,7 @@ test('a refused or lost note stays as typed and is not reported as saved', async
 
 test('the list shows a change whose slow save ends after the editor was left', async () => {
   const { page } = it;
-  let answer = () => {};
-  const held = new Promise<void>((done) => (answer = done));
-  it.reply('/pessoa/edit-anotacao', (_, own) => held.then(own));
+  const answer = it.hold('/pessoa/edit-anotacao');
   await it.open('AnotacaoListPage', null, 'equipe');
   await botao('Editar Anotação').first().click();
   await campo().fill('Chegou depois');

@@ -3,12 +3,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const meu = { idPessoa: 1, meuCadastro: true };
 
-const texto = (nome: string) => it.page.getByText(nome, { exact: true });
-const botao = (nome: string) => it.page.getByRole('button', { name: nome, exact: true });
+const { botao, texto } = naTela(it);
 
 test('a member reads their record and signs out: nothing of them is left', async () => {
   const { page, platform } = it;

@@ -4,9 +4,10 @@ import type { Locator } from 'playwright-core';
 import { privacidadeDe } from '../../demo/privacidade/dados.ts';
 import { barriers } from '../audit.ts';
 import { phone } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
-const aba = (nome: string) => it.page.locator('ion-segment-button', { hasText: nome }).click();
+const { aba } = naTela(it);
 const links = (cartao: Locator) =>
   cartao.locator('a[href]').evaluateAll((todos) => todos.map((a) => a.getAttribute('href')!.replace(/^.*\/send/, '')));
 

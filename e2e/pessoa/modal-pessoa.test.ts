@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { choose, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const meu = { idPessoa: 1, meuCadastro: true };
 
-const texto = (nome: string) => it.page.getByText(nome, { exact: true });
-const botao = (nome: string) => it.page.getByRole('button', { name: nome, exact: true });
+const { botao, texto } = naTela(it);
 
 /** The names of the cards and entries on screen. */
 async function entradas() {

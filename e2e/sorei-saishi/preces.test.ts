@@ -2,15 +2,16 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { becomes, choose, phone, uncovered } from '../harness.ts';
+import { naTela } from '../passos.ts';
 
 const it = phone();
 const api = '/pessoa-linhagem-espirito-api';
-const button = (name: string) => it.page.getByRole('button', { name, exact: true });
+const { botao, responder } = naTela(it);
 const name = () => it.page.getByRole('textbox', { name: 'Nome da Pessoa' });
 
 async function openForm() {
   await it.open('PedidoPreceGracaPage');
-  await button('Formulário de pedido de graça').click();
+  await botao('Formulário de pedido de graça').click();
   await it.page.locator('ion-select-option', { hasText: 'Luto' }).waitFor({ state: 'attached' });
 }
 
@@ -20,23 +21,18 @@ async function fill(nome: string) {
   await choose(it.page, 'Tipo de Purificação', 'Luto');
 }
 
-async function answer(word: string) {
-  await button(word).click();
-  await it.page.locator('ion-alert').waitFor({ state: 'detached' });
-}
-
 test('a member files two petitions in a row and removes one', async () => {
   const { page, platform } = it;
   await openForm();
   await fill('Olga');
-  await button('Salvar').dblclick();
-  await answer('Sim');
+  await botao('Salvar').dblclick();
+  await responder('Sim');
   await becomes(() => name().inputValue(), '');
-  await becomes(() => button('Salvar').isDisabled());
+  await becomes(() => botao('Salvar').isDisabled());
   await fill('Ivo');
   await page.getByRole('spinbutton', { name: 'Idade' }).fill('71');
-  await button('Salvar').click();
-  await answer('Não');
+  await botao('Salvar').click();
+  await responder('Não');
   await page.locator('page-pedido-prece-cadastrar').waitFor({ state: 'detached' });
   const sent = it
     .sent(`${api}/save-pedido-prece`)
@@ -47,11 +43,11 @@ test('a member files two petitions in a row and removes one', async () => {
     { nome: 'Ivo', idade: 71, ...same },
   ]);
 
-  await button('Excluir Ivo').waitFor();
-  await button('Excluir Olga').click();
-  await answer('Sim');
+  await botao('Excluir Ivo').waitFor();
+  await botao('Excluir Olga').click();
+  await responder('Sim');
   await page.getByText('Excluido com sucesso').waitFor();
-  await button('Excluir Olga').waitFor({ state: 'detached' });
+  await botao('Excluir Olga').waitFor({ state: 'detached' });
   assert.deepEqual(
     platform.dados.preces.slice(23).map(({ nome }) => nome),
     ['Ivo'],
@@ -68,25 +64,25 @@ test('a refused or lost petition stays typed; one that was filed shows also afte
     ['falhar', 'Conexão perdida'],
   ] as const) {
     platform.api.modos = [{ modo }];
-    await button('Salvar').click();
+    await botao('Salvar').click();
     await page.locator('ion-toast', { hasText: words }).waitFor();
   }
   platform.api.modos = [];
-  await button('Salvar').click();
-  await answer('Sim');
+  await botao('Salvar').click();
+  await responder('Sim');
   await page.locator('page-pedido-prece-cadastrar').getByRole('button', { name: 'Voltar' }).click();
-  await button('Excluir Olga').waitFor();
+  await botao('Excluir Olga').waitFor();
 });
 
 test('a refused removal says why and keeps the row', async () => {
   const { page, platform } = it;
   await it.open('PedidoPreceGracaPage');
-  const first = button('Excluir Neusa Teixeira');
+  const first = botao('Excluir Neusa Teixeira');
   await first.waitFor();
   await uncovered(page);
   platform.api.modos = [{ modo: 'recusar' }];
   await first.click();
-  await answer('Sim');
+  await responder('Sim');
   await page.locator('ion-toast', { hasText: 'Operação recusada' }).waitFor();
   assert.ok(await first.isVisible());
 });

@@ -8,9 +8,7 @@ const card = (name: string) => it.page.locator('ion-card:has(botao-solicitar):vi
 
 test('a member requests both rites, and a double tap requests once', async () => {
   const { page, platform } = it;
-  let release = () => {};
-  const held = new Promise<void>((done) => (release = done));
-  it.reply(`${api}/solicitacao-culto`, (_, own) => held.then(own));
+  const release = it.hold(`${api}/solicitacao-culto`);
   await it.open('VudurOrovazPage');
   await page.getByRole('button', { name: /Antepassados vindos/ }).click();
   await card('Antônio').getByRole('button', { name: 'Solicitar' }).dblclick();
@@ -98,7 +96,8 @@ test('the spirit’s form takes a person from the picker, and sends and logs not
   await page.getByRole('button', { name: /Beatriz Ferreira Lima/ }).click();
   await page.getByRole('button', { name: 'Alterar pessoa' }).waitFor();
   const logged: string[] = [];
-  page.on('console', (message) => logged.push(message.text()));
+  // The test's browser tells, in its own time, that it has blocked the offline worker.
+  page.on('console', (message) => message.text().startsWith('Service Worker') || logged.push(message.text()));
   await page.getByRole('button', { name: 'Salvar' }).click();
   await page.locator('ion-textarea.ng-touched.ng-invalid').waitFor();
   assert.deepEqual([logged, it.sent().filter(({ caminho }) => caminho.startsWith(api))], [[], []]);

@@ -36,6 +36,9 @@ export function fromNow(value: string | null | undefined) {
 /** Today on this device, "YYYY-MM-DD". */
 export const today = () => formatDate(new Date(), 'YYYY-MM-DD');
 
+/** The day so many days from today, "YYYY-MM-DD"; a negative count goes back. */
+export const fromToday = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+
 /** This moment on this device, as the back end writes one. */
 export const now = () => formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
 

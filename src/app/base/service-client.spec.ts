@@ -20,7 +20,8 @@ const refusal = { error: true, message: 'Não' };
 const nothing = { error: true };
 
 it.each([
-  [[{ id: 1 }, null], [{ id: 1 }], [{ id: 1 }, null]],
+  [[{ id: 1 }, null], [{ id: 1 }], nothing],
+  [[], [], nothing],
   [{ id: 1 }, [], { id: 1 }],
   [null, [], nothing],
   [false, [], nothing],

@@ -53,9 +53,9 @@ interface RequestOptions {
  * A path goes to the current interface; the legacy one is addressed through `antiga`.
  *
  * - `getList`, `postList`, `page`: rows; false when refused, undefined when lost.
- * - `get`, `post`, `delete`: the body, which may be null; false when refused, undefined when lost.
+ * - `get`, `post`: the body, which may be null; false when refused, undefined when lost.
  * - `getReply`, `postReply`, `deleteReply`: the body whatever it is, or the refusal with its words. For saves.
- * - `getRecord`, `postRecord`: the same where only a record will do: anything else is a refusal without words.
+ * - `getRecord`, `postRecord`: the same where only a record will do: anything else, a list too, is a refusal without words.
  */
 export abstract class ServiceClient {
   private readonly http = inject(HttpClient);
@@ -68,10 +68,6 @@ export abstract class ServiceClient {
 
   protected post<T>(path: string, body: unknown = {}) {
     return this.answer<T | null>(this.postReply(path, body));
-  }
-
-  protected delete<T>(path: string, query?: Query) {
-    return this.answer<T | null>(this.deleteReply(path, query));
   }
 
   protected async getReply<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
@@ -163,7 +159,8 @@ export abstract class ServiceClient {
 
   private async record<T>(asked: Promise<Reply<T | null>>): Promise<Reply<T>> {
     const reply = await asked;
-    return reply === undefined || (reply && typeof reply === 'object') ? reply : { error: true };
+    if (reply === undefined) return undefined;
+    return reply && typeof reply === 'object' && !Array.isArray(reply) ? reply : { error: true };
   }
 
   private async answer<T>(reply: Promise<Reply<T>>): Promise<Answer<T>> {

@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { BarcodeDetector, prepareZXingModule } from 'barcode-detector/ponyfill';
 import wasm from 'zxing-wasm/reader/zxing_reader.wasm' with { loader: 'file' };
 import { TranslatePipe, Translator } from '../base/translator';
+import { wait } from '../base/wait';
 import { dialogName, pageCloser } from '../screen/page';
 import { Screen } from '../screen/screen';
 import { Camera } from './camera';
@@ -109,7 +110,7 @@ export class ScannerView {
       const codes = await detector.detect(video).catch(() => []);
       const text = codes.find(({ rawValue }) => rawValue)?.rawValue;
       if (text) return { state: 'read', text };
-      await new Promise((done) => setTimeout(done, pause));
+      await wait(pause);
     }
     return undefined;
   }

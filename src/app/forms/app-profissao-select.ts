@@ -1,10 +1,11 @@
 import { Component, inject, linkedSignal, signal, viewChild } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { CadastroProvider } from '../services/cadastro';
 import { PessoaProvider } from '../services/pessoa';
 import { UserProvider } from '../services/user';
 import { saver } from '../screen/page';
 import { ComponentsModule } from '../widgets/components';
+import { textoObrigatorio } from '../widgets/fields/field-control';
 import { SearchSelect } from '../widgets/fields/search-select';
 import { DataField, FieldLabel } from './field-label';
 
@@ -17,7 +18,7 @@ import { DataField, FieldLabel } from './field-label';
 })
 export class AppProfissaoSelectComponent extends DataField {
   readonly profissaoForm = new FormGroup({
-    profissao: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    profissao: textoObrigatorio(),
   });
   readonly profissaoComponent = viewChild.required(SearchSelect);
   readonly save = saver();

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { refuseEmpty } from '../base/replies';
 import { ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 
@@ -142,7 +143,7 @@ export class AcompanhamentoProvider extends ServiceClient {
   }
 
   getHistoricoByIdPessoa(idPessoa: Id | undefined) {
-    return this.postRecord<Acompanhamento[]>('/acompanhamento/get-acompanhamentos-by-id-pessoa', { idPessoa });
+    return this.postReply<Acompanhamento[]>('/acompanhamento/get-acompanhamentos-by-id-pessoa', { idPessoa });
   }
 
   getDadosBasicos() {
@@ -150,11 +151,11 @@ export class AcompanhamentoProvider extends ServiceClient {
   }
 
   getStatusFinalizar() {
-    return this.getRecord<AcompanhamentoStatus[]>('/acompanhamento/get-status-finalizar');
+    return this.getReply<AcompanhamentoStatus[]>('/acompanhamento/get-status-finalizar');
   }
 
   getStatusReagendar() {
-    return this.getRecord<AcompanhamentoStatus[]>('/acompanhamento/get-status-reagendar');
+    return this.getReply<AcompanhamentoStatus[]>('/acompanhamento/get-status-reagendar');
   }
 
   /** A refusal is a clash. */
@@ -176,11 +177,10 @@ export class AcompanhamentoProvider extends ServiceClient {
   }
 
   salvarPessoa(idAcompanhamento: Id, pessoas: Id[], isResponsavel: boolean) {
-    return this.postRecord<PessoaAcompanhamento[]>('/acompanhamento/salvar-pessoas-acompanhamento', {
-      idAcompanhamento,
-      pessoas,
-      isResponsavel,
-    });
+    const body = { idAcompanhamento, pessoas, isResponsavel };
+    return this.postReply<PessoaAcompanhamento[]>('/acompanhamento/salvar-pessoas-acompanhamento', body).then(
+      refuseEmpty,
+    );
   }
 
   finalizarAcompanhamento(idAcompanhamento: Id | undefined, idAcompanhamentoStatus: Id, descricao: string | null) {

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { type Paginacao, type Reply, ServiceClient } from '../base/service-client';
+import { type Paginacao, ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 import type { Link } from './link';
 
@@ -96,12 +96,6 @@ export const presente = ({ presenca }: Pick<Liderado, 'presenca'>) => presenca =
 
 /** An occurrence's record, or 0. */
 export const registroDe = (agenda?: Pick<CultoAgenda, 'id'> | null): Id => (Number(agenda?.id) ? agenda!.id! : 0);
-
-/** For the saves that count as done only when the reply says something. */
-export async function semVazio<T>(pedido: Promise<Reply<T>>): Promise<Reply<T>> {
-  const reply = await pedido;
-  return reply || reply === undefined ? reply : { error: true };
-}
 
 @Injectable({ providedIn: 'root' })
 export class CultpProvider extends ServiceClient {

@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { type Paginacao, type Reply, ServiceClient } from '../base/service-client';
+import { refuseEmpty } from '../base/replies';
+import { type Paginacao, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 import { UserProvider } from './user';
 
@@ -253,8 +254,7 @@ export class OvelhinhasProvider extends ServiceClient {
   }
 
   /** For the saves that count as done only when the platform says yes. */
-  private async confirmed(path: string, body: object): Promise<Reply<object | true>> {
-    const reply = await this.postReply<object | true>(path, body);
-    return reply === undefined ? reply : reply || { error: true };
+  private confirmed(path: string, body: object) {
+    return this.postReply<object | true>(path, body).then(refuseEmpty);
   }
 }

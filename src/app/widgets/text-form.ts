@@ -1,10 +1,11 @@
 import { Component, DestroyRef, effect, inject, input, output } from '@angular/core';
-import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, type ValidatorFn } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Reply } from '../base/service-client';
 import { saver } from '../screen/page';
 import { Screen } from '../screen/screen';
 import { ComponentsModule } from './components';
+import { textoObrigatorio } from './fields/field-control';
 
 /**
  * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables. What
@@ -24,13 +25,7 @@ import { ComponentsModule } from './components';
           <form [formGroup]="form" (ngSubmit)="onSubmit()">
             <ng-content />
             <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
-              <ion-textarea
-                formControlName="texto"
-                autocapitalize="sentences"
-                [rows]="rows()"
-                [maxlength]="limit() ?? null"
-                [counter]="!!limit()"
-              />
+              <ion-textarea formControlName="texto" autocapitalize="sentences" [rows]="rows()" />
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
             <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
@@ -55,8 +50,6 @@ export class TextForm<T> {
   /** What the field holds at first. */
   readonly value = input<string | null>();
   readonly rows = input(8);
-  /** The most characters that the field takes. */
-  readonly limit = input<number>();
   /** What the text has to keep to, besides being there; and a message for each rule, by the name of its error. */
   readonly rules = input<ValidatorFn[]>([]);
   readonly messages = input<Record<string, string>>({ required: 'Campo Obrigatório' });
@@ -66,7 +59,7 @@ export class TextForm<T> {
   readonly done = output<T | undefined>();
 
   protected readonly form = new FormGroup({
-    texto: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    texto: textoObrigatorio(),
   });
   protected readonly saving = saver();
   private readonly screen = inject(Screen);

@@ -1,13 +1,7 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
-import {
-  type Acompanhamento,
-  type AcompanhamentoForm,
-  AcompanhamentoProvider,
-  type PessoaAcompanhamento,
-} from '../../services/acompanhamento';
+import type { AcompanhamentoForm } from '../../services/acompanhamento';
+import { PassoDoAcompanhamento } from '../../widgets/acompanhamento/passo';
 import { PassoPessoas, type TextosDoPasso } from '../../widgets/lists/passo-pessoas';
 import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
 
@@ -17,7 +11,7 @@ import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
   imports: [PassoPessoas],
   template: `
     <passo-pessoas
-      pergunta="Deseja remover essa pessoa desse acompanhamento?"
+      [pergunta]="pergunta"
       [textos]="textos"
       [botao]="botao()"
       [fixas]="isAcompanhamento()"
@@ -28,9 +22,7 @@ import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
     />
   `,
 })
-export class AcompanhamentoAddPartPage {
-  readonly acompanhamento = input<Acompanhamento | AcompanhamentoForm>();
-  readonly participantes = input<PessoaAcompanhamento[] | null>();
+export class AcompanhamentoAddPartPage extends PassoDoAcompanhamento {
   /** A forwarded follow-up keeps its participants. */
   readonly isAcompanhamento = input(false);
   readonly participanteList = linkedSignal(() => rowsOf(this.participantes()));
@@ -42,10 +34,6 @@ export class AcompanhamentoAddPartPage {
     adicionar: 'Adicionar Participante',
     minimo: 'Erro! Necessário informar no mínimo um participante',
   };
-  readonly close = pageCloser<PessoaAcompanhamento[] | true>();
-  private readonly save = saver();
-  private readonly screen = inject(Screen);
-  private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 
   async add() {
     const pessoa = await this.screen.open('BuscarPessoaPage', { buscarGeral: true });
@@ -55,17 +43,12 @@ export class AcompanhamentoAddPartPage {
 
   continuar() {
     const acompanhamento = this.acompanhamento();
-    void (ehRegistro(acompanhamento) ? this.salvar(acompanhamento) : this.proximo(acompanhamento));
+    if (ehRegistro(acompanhamento)) void this.salvar(acompanhamento, this.participanteList(), false);
+    else void this.proximo(acompanhamento);
   }
 
   private async proximo(acompanhamento?: AcompanhamentoForm) {
     const participantes = this.participanteList();
     if (await this.screen.open('AcompanhamentoAddRespPage', { acompanhamento, participantes })) this.close(true);
-  }
-
-  private async salvar({ id }: Acompanhamento) {
-    const ids = this.participanteList().map((pessoa) => pessoa.id);
-    const salvo = await this.save('Carregando', () => this.acompanhamentoProvider.salvarPessoa(id, ids, false));
-    if (salvo) this.close(salvo.reply);
   }
 }

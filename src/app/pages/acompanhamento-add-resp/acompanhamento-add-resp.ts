@@ -1,14 +1,7 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
-import {
-  type Acompanhamento,
-  type AcompanhamentoForm,
-  AcompanhamentoProvider,
-  horarios,
-  type PessoaAcompanhamento,
-} from '../../services/acompanhamento';
+import { type AcompanhamentoForm, horarios, type PessoaAcompanhamento } from '../../services/acompanhamento';
+import { PassoDoAcompanhamento } from '../../widgets/acompanhamento/passo';
 import { PassoPessoas, type TextosDoPasso } from '../../widgets/lists/passo-pessoas';
 import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
 
@@ -18,7 +11,7 @@ import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
   imports: [PassoPessoas],
   template: `
     <passo-pessoas
-      pergunta="Deseja remover essa pessoa desse acompanhamento?"
+      [pergunta]="pergunta"
       [textos]="textos"
       [botao]="botao()"
       [fixas]="!acompanhamento()"
@@ -29,9 +22,7 @@ import { ehRegistro, porId } from '../../widgets/acompanhamento/regras';
     />
   `,
 })
-export class AcompanhamentoAddRespPage {
-  readonly acompanhamento = input<Acompanhamento | AcompanhamentoForm>();
-  readonly participantes = input<PessoaAcompanhamento[]>();
+export class AcompanhamentoAddRespPage extends PassoDoAcompanhamento {
   readonly responsaveis = input<PessoaAcompanhamento[] | null>();
   readonly responsavelList = linkedSignal(() => rowsOf(this.responsaveis()));
   readonly botao = computed(() => (ehRegistro(this.acompanhamento()) ? 'Salvar' : 'Finalizar'));
@@ -42,10 +33,6 @@ export class AcompanhamentoAddRespPage {
     adicionar: 'Adicionar Responsável',
     minimo: 'Erro! Necessário informar no mínimo um resposável',
   };
-  readonly close = pageCloser<PessoaAcompanhamento[] | true>();
-  private readonly save = saver();
-  private readonly screen = inject(Screen);
-  private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 
   async add() {
     const dados = this.acompanhamento()!;
@@ -58,7 +45,7 @@ export class AcompanhamentoAddRespPage {
 
   continuar() {
     const dados = this.acompanhamento();
-    if (dados) void (ehRegistro(dados) ? this.salvar(dados) : this.finalizar(dados));
+    if (dados) void (ehRegistro(dados) ? this.salvar(dados, this.responsavelList(), true) : this.finalizar(dados));
   }
 
   private async confirmacao(pessoa: PessoaAcompanhamento) {
@@ -77,11 +64,5 @@ export class AcompanhamentoAddRespPage {
     if (!(await this.save('Carregando', criar))) return;
     this.close(true);
     void this.screen.toast('Acompanhamento criado com sucesso');
-  }
-
-  private async salvar({ id }: Acompanhamento) {
-    const ids = this.responsavelList().map((pessoa) => pessoa.id);
-    const salvo = await this.save('Carregando', () => this.acompanhamentoProvider.salvarPessoa(id, ids, true));
-    if (salvo) this.close(salvo.reply);
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject } from '@angular/core';
-import dayjs from 'dayjs';
-import { today } from '../../base/dates';
+import { fromToday, today } from '../../base/dates';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -13,7 +12,7 @@ const semFiltro: FiltroHistorico = { filtroResponsavel: '', dataInicio: '', data
 
 const ultimosDezDias = (): FiltroHistorico => ({
   filtroResponsavel: 2,
-  dataInicio: dayjs().subtract(10, 'day').format('YYYY-MM-DD'),
+  dataInicio: fromToday(-10),
   dataFim: today(),
 });
 

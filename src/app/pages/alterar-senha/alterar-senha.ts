@@ -1,19 +1,17 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { UserProvider } from '../../services/user';
 import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
-
-const senha = (...validators: (typeof Validators.required)[]) =>
-  new FormControl('', { nonNullable: true, validators: [Validators.required, ...validators] });
+import { textoObrigatorio } from '../../widgets/fields/field-control';
 
 @Component({ selector: 'page-alterar-senha', imports: [ComponentsModule], templateUrl: 'alterar-senha.html' })
 export class AlterarSenhaPage {
   readonly form = new FormGroup({
-    senhaatual: senha(),
-    senha: senha(Validators.minLength(6)),
-    confirmaSenha: senha(Validators.minLength(6)),
+    senhaatual: textoObrigatorio(),
+    senha: textoObrigatorio(Validators.minLength(6)),
+    confirmaSenha: textoObrigatorio(Validators.minLength(6)),
   });
   readonly campos = [
     { nome: 'senhaatual', label: 'Senha Atual', autocomplete: 'current-password' },

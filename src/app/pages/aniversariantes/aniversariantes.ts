@@ -1,6 +1,7 @@
 import { afterNextRender, Component, computed, inject, signal } from '@angular/core';
 import { type Answer, rowsOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
+import { wait } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
@@ -52,7 +53,7 @@ export class AniversariantesPage {
 
   onSegmentChanged(tipo: AniversarioTipo) {
     this.aniversarioTipo.set(tipo);
-    const esperas: Promise<unknown>[] = [new Promise((done) => setTimeout(done, esperaDoSegmento))];
+    const esperas: Promise<unknown>[] = [wait(esperaDoSegmento)];
     if (tipo === 'mes' && !this.aniversariantesMes.rows().length) esperas.push(this.aniversariantesMes.again());
     if (tipo === 'grupo') {
       this.filtro = { idGrupo: '', participante: 0 };

@@ -1,11 +1,12 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import type { Facebook } from '../../device/social-login';
 import { novoCadastro, UserProvider } from '../../services/user';
 import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
+import { textoObrigatorio } from '../../widgets/fields/field-control';
 
 /** Asks a newcomer for the church's code, and closes with the new session. */
 @Component({
@@ -16,7 +17,7 @@ import { ComponentsModule } from '../../widgets/components';
 export class CadastroBuscaCodigoPage {
   readonly facebook = input<Facebook | null>(null);
   readonly form = new FormGroup({
-    codigo: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    codigo: textoObrigatorio(),
   });
   /** The code was refused; it may still be corrected. */
   readonly error = signal(false);

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { Translator } from '../../base/translator';
-import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { ConfigProvider } from '../../services/config';
@@ -16,7 +15,7 @@ import { campo } from '../../widgets/fields/field-control';
 /** How much, in how many instalments, and whether every month. Closes with the line for the cart. */
 @Component({
   selector: 'page-contribua-plano',
-  imports: [ComponentsModule, PipesModule, PlanoCabecalho, PlanoDescricao],
+  imports: [ComponentsModule, PlanoCabecalho, PlanoDescricao],
   templateUrl: 'contribua-plano.html',
   styles: 'form > p { margin: 8px 16px; } .valor { font-size: 1.125rem; font-weight: 700; }',
 })

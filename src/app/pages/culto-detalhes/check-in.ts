@@ -1,11 +1,12 @@
 import { Component, inject, input, output } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
+import { refuseEmpty } from '../../base/replies';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { Scanner } from '../../device/scanner';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { CultpProvider, semVazio } from '../../services/culto';
+import { CultpProvider } from '../../services/culto';
 import { InstituicaoProvider } from '../../services/instituicao';
 import { PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
@@ -76,15 +77,9 @@ export class CheckIn {
     const salva = await this.save.inTurn(
       'Carregando',
       () =>
-        semVazio(
-          this.cultoProvider.salvarPresenca(
-            this.idCulto(),
-            this.dataInicio(),
-            this.idCultoAgenda(),
-            pessoaCheckin,
-            false,
-          ),
-        ),
+        this.cultoProvider
+          .salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), pessoaCheckin, false)
+          .then(refuseEmpty),
       ({ message }) => this.avisar(message),
     );
     if (salva) this.avisar(salva.reply?.message);

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { formatDate, today } from '../../base/dates';
+import { fromToday, today } from '../../base/dates';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -20,9 +20,7 @@ import { BotaoFiltro } from '../../widgets/lists/botao-filtro';
 const JANELA_DIAS = 30;
 
 function proximosDias(): FiltroCulto {
-  const fim = new Date();
-  fim.setDate(fim.getDate() + JANELA_DIAS);
-  return { dataInicio: today(), dataFim: formatDate(fim, 'YYYY-MM-DD'), tipo: 0 };
+  return { dataInicio: today(), dataFim: fromToday(JANELA_DIAS), tipo: 0 };
 }
 
 /** The coming services, and the person's own duties in them. */

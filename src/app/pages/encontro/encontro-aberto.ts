@@ -3,6 +3,7 @@ import { PagedList } from '../../base/paged-list';
 import { reading } from '../../screen/reading';
 import { type Encontro, EventoProvider } from '../../services/evento';
 import { chamada } from '../../widgets/evento/chamada';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 
 /** What the tabs of an encounter show. It outlives them: each list keeps its search. */
 export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown, isAvulso: () => unknown) {
@@ -18,9 +19,7 @@ export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown
   const contagem = reading(null, () => eventoProvider.quantidadeCheckin(idEvento(), id()), { later });
   const loaded = signal(false);
   /** Without them the page would pass for one with no lesson, no check-in or no administration. */
-  const perdidas = computed(() =>
-    [atividades, aula, estado, admin, ...(admin() ? [contagem] : [])].filter((uma) => uma.state() === 'lost'),
-  );
+  const perdidas = anyLost(() => [atividades, aula, estado, admin, ...(admin() ? [contagem] : [])]);
 
   afterNextRender(async () => {
     for (const uma of isEnsino() ? [atividades, aula, estado] : [estado]) uma.start();

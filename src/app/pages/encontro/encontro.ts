@@ -60,10 +60,6 @@ export class EncontroPage {
     if (aba === 'gerenciar') void this.aberto.inscritosList.loadInscritos();
   }
 
-  tentarDeNovo() {
-    for (const perdida of this.aberto.perdidas()) void perdida.again();
-  }
-
   async leitorCheckIn() {
     const { state, text } = await this.scanner.scan();
     if (state === 'cancelled') return;

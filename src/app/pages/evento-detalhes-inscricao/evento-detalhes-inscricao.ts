@@ -2,12 +2,14 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { refused, rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
+import { wait } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { EventoProvider } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
 import { centesimos, situacaoDoModulo } from '../../widgets/evento/notas';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 import { InscricaoPagamento } from './inscricao-pagamento';
 
 const esperaDoResumo = 1000;
@@ -29,21 +31,15 @@ export class EventoDetalhesInscricaoPage {
     const reply = await this.eventoProvider.buscaDetalhesPessoa(this.idEvento()!);
     if (refused(reply)) return reply;
     this.lotes.start();
-    await new Promise((done) => setTimeout(done, esperaDoResumo));
+    await wait(esperaDoResumo);
     return reply.detalhes ?? null;
   });
   readonly medias = computed(() => rowsOf(this.pessoa()?.medias));
   readonly finalizado = computed(() => mesmoId(this.pessoa()?.finalizacao, 1));
-  readonly perdidas = computed(() =>
-    [this.lotes, this.categorias, this.perguntas].filter(({ state }) => state() === 'lost'),
-  );
+  readonly perdidas = anyLost(() => [this.lotes, this.categorias, this.perguntas]);
   readonly close = pageCloser();
   protected readonly rowsOf = rowsOf;
   protected readonly centesimos = centesimos;
   protected readonly situacaoDoModulo = situacaoDoModulo;
   private readonly eventoProvider = inject(EventoProvider);
-
-  recarregar() {
-    for (const lista of this.perdidas()) void lista.again();
-  }
 }

@@ -1,5 +1,6 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import { elapsed } from '../../base/wait';
 import { pageCloser } from '../../screen/page';
 import type { Organizador } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
@@ -28,11 +29,6 @@ const esperaDaLista = 2000;
 export class EventoOrganizadoresPage {
   readonly organizadores = input<Organizador[]>();
   readonly lista = computed(() => rowsOf(this.organizadores()));
-  readonly loaded = signal(false);
+  readonly loaded = elapsed(esperaDaLista);
   readonly close = pageCloser();
-
-  constructor() {
-    const timer = setTimeout(() => this.loaded.set(true), esperaDaLista);
-    inject(DestroyRef).onDestroy(() => clearTimeout(timer));
-  }
 }

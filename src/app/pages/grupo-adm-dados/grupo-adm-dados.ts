@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { today } from '../../base/dates';
 import { type Id, mesmoId, soDigitos } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
@@ -7,7 +7,7 @@ import { closingSaver, pageCloser } from '../../screen/page';
 import { reading, unanswered } from '../../screen/reading';
 import { type GrupoCadastro, GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
-import { campo } from '../../widgets/fields/field-control';
+import { campo, textoObrigatorio } from '../../widgets/fields/field-control';
 
 const ddiPadrao = '+55';
 
@@ -38,7 +38,7 @@ export class GrupoAdmDadosPage implements OnInit {
 
   readonly form = new FormGroup({
     tipo: campo<Id>(Validators.required),
-    nome: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    nome: textoObrigatorio(),
     idStatus: campo<Id>(Validators.required),
     dataCriacao: campo(Validators.required),
     limitePessoas: campo<number | string>(),

@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { refused } from '../../base/service-client';
+import { wait } from '../../base/wait';
 import type { Place } from '../../device/place-search';
 import { pageCover } from '../../screen/cover';
 import { closingSaver, pageCloser } from '../../screen/page';
@@ -32,7 +33,7 @@ export class GrupoAdmEnderecoPage {
   private readonly grupoProvider = inject(GrupoProvider);
 
   readonly lerLugar = async (lugar: Place) => {
-    const espera = new Promise((done) => setTimeout(done, esperaDoLugar));
+    const espera = wait(esperaDoLugar);
     const [lido] = await this.cover('Carregando', Promise.all([this.geocodificar(lugar), espera]));
     return lido;
   };

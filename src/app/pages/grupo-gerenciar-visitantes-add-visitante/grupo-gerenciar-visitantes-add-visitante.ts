@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
+import { refuseFalse } from '../../base/replies';
 import { type Id, soDigitos } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -7,7 +8,6 @@ import { GrupoProvider, type NovoVisitante } from '../../services/grupo';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
-import { semFalse } from '../../widgets/grupo/regra';
 
 /** A short, fixed form that registers a person and makes them a visitor of the group in one request. */
 @Component({
@@ -45,7 +45,7 @@ export class GrupoGerenciarVisitantesAddVisitantePage {
       contato: { email: email ?? '', telCelular: soDigitos(telefone) },
     };
     const salvo = await this.save(null, () =>
-      this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa).then(semFalse),
+      this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa).then(refuseFalse),
     );
     if (salvo) this.close(salvo.reply);
   }

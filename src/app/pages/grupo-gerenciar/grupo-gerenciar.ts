@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { formatDate } from '../../base/dates';
+import { now } from '../../base/dates';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -43,7 +43,7 @@ export class GrupoGerenciarPage {
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
   private readonly editarPauta = editorDePauta();
-  private readonly dataAtual = formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
+  private readonly dataAtual = now();
   private readonly resumoAposInicio = this.usuario.hasConfig(181);
   private readonly resumoData = computed(() => {
     const inicio = this.reuniao()?.dataInicio;

@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { refuseEmpty } from '../../base/replies';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -7,7 +8,6 @@ import type { PessoaGrupo } from '../../services/grupo';
 import { MensagemProvider, type NovaMensagem } from '../../services/mensagem';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
-import { semVazio } from '../../widgets/grupo/regra';
 
 /** Writes to a whole group, or to one of its people. Closes with true once the message is sent. */
 @Component({ selector: 'page-grupo-mensagem-add', imports: [ComponentsModule], templateUrl: 'grupo-mensagem-add.html' })
@@ -50,7 +50,7 @@ export class GrupoMensagemAddPage {
       entidade: pessoa ? 'pessoa' : 'grupo',
       idEntidade: pessoa?.id ?? this.idGrupo(),
     };
-    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova).then(semVazio)))) return;
+    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova).then(refuseEmpty)))) return;
     void this.screen.toast('Mensagem criada com sucesso!');
     this.close(true);
   }

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
+import { refuseEmpty } from '../../base/replies';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
@@ -8,7 +9,6 @@ import type { PessoaGrupo } from '../../services/grupo';
 import { PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
-import { semVazio } from '../../widgets/grupo/regra';
 
 /** Gives a visitor the type that the institution has set, and keeps them in the group. Closes with true when done. */
 @Component({
@@ -53,6 +53,6 @@ export class GrupoMigrarVisitantePage {
         historico,
         anotacao: observacaoOcorrencia ?? '',
       });
-    if (await this.save(null, () => migrar().then(semVazio))) this.close(true);
+    if (await this.save(null, () => migrar().then(refuseEmpty))) this.close(true);
   }
 }

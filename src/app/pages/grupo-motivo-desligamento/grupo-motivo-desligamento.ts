@@ -1,5 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
+import { refuseFalse } from '../../base/replies';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
@@ -8,7 +9,6 @@ import { Screen } from '../../screen/screen';
 import { GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
-import { semFalse } from '../../widgets/grupo/regra';
 
 /** Records why a member leaves, and then removes them. Closes with true once both are done. */
 @Component({
@@ -41,11 +41,11 @@ export class GrupoMotivoDesligamentoPage {
     if (!this.enviada()) {
       const reply = await this.grupoProvider
         .solicitacaoDesligamento(this.idGrupo(), id, this.form.getRawValue(), this.tipo())
-        .then(semFalse);
+        .then(refuseFalse);
       if (refused(reply)) return reply;
       this.enviada.set(true);
       this.form.disable();
     }
-    return this.grupoProvider.removerParticipante(this.idGrupo(), id).then(semFalse);
+    return this.grupoProvider.removerParticipante(this.idGrupo(), id).then(refuseFalse);
   }
 }

@@ -1,9 +1,10 @@
 import { signal } from '@angular/core';
+import { refuseFalse } from '../../base/replies';
 import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import type { GrupoProvider, ParticipanteGrupo } from '../../services/grupo';
 import type { Opcao } from '../../services/pessoa';
-import { comoRecusa, semFalse } from '../../widgets/grupo/regra';
+import { comoRecusa } from '../../widgets/grupo/regra';
 
 /**
  * Where the member is. "fora": out of the old group, and not in the new. After a call without an answer, they may or
@@ -77,7 +78,7 @@ export class Transferencia {
 
   private async sair(idNovo: Id) {
     const { idGrupo, tipo, participante } = this.de;
-    const reply = semFalse(await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo));
+    const reply = refuseFalse(await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo));
     if (reply === undefined) this.etapa.set('saindo');
     else if (refused(reply) && this.etapa() === 'saindo') {
       // It may be refused just because the one without an answer was carried out.
@@ -90,7 +91,7 @@ export class Transferencia {
 
   private async entrar(idNovo: Id) {
     const { idGrupo, participante } = this.de;
-    const reply = semFalse(await this.grupos.getMigraParticipante(idNovo, participante.id));
+    const reply = refuseFalse(await this.grupos.getMigraParticipante(idNovo, participante.id));
     if (reply === undefined) this.etapa.set('entrando');
     else if (refused(reply) && this.etapa() === 'entrando') {
       const entrou = await this.participa(idNovo);

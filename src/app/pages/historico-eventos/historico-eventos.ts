@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import dayjs from 'dayjs';
 import time from 'ionicons/time-outline.svg';
-import { today } from '../../base/dates';
+import { fromToday, today } from '../../base/dates';
 import { refused, rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
@@ -35,7 +34,7 @@ export class HistoricoEventosPage {
   private filtro: FiltroHistorico = {
     filtroResponsavel: '0',
     tipoProjeto: '',
-    dataInicio: dayjs().subtract(diasDaJanela, 'day').format('YYYY-MM-DD'),
+    dataInicio: fromToday(-diasDaJanela),
     dataFim: today(),
   };
   private readonly quem = computed(() => this.idPessoa() ?? this.user.loggedUser?.id);

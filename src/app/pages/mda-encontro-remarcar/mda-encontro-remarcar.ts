@@ -8,7 +8,8 @@ import { Screen } from '../../screen/screen';
 import { type MdaDetalhes, MdaProvider } from '../../services/mda';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
-import { DataEHora, obrigatorio } from '../../widgets/mda/data-e-hora';
+import { textoObrigatorio } from '../../widgets/fields/field-control';
+import { DataEHora } from '../../widgets/mda/data-e-hora';
 import { janela } from './janela';
 
 @Component({
@@ -18,7 +19,7 @@ import { janela } from './janela';
 })
 export class MdaEncontroRemarcarPage implements OnInit {
   readonly mda = input<MdaDetalhes>();
-  readonly form = new FormGroup({ data: obrigatorio(), hora: obrigatorio() });
+  readonly form = new FormGroup({ data: textoObrigatorio(), hora: textoObrigatorio() });
   readonly janela = computed(() => (this.limitaDatas ? janela(this.mda()?.dadosMDA, this.hoje) : undefined));
   readonly close = pageCloser();
   readonly save = closingSaver();

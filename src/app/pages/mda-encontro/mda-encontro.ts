@@ -4,7 +4,8 @@ import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { MdaProvider } from '../../services/mda';
 import { ComponentsModule } from '../../widgets/components';
-import { DataEHora, obrigatorio } from '../../widgets/mda/data-e-hora';
+import { textoObrigatorio } from '../../widgets/fields/field-control';
+import { DataEHora } from '../../widgets/mda/data-e-hora';
 
 /** Schedules a pair's next meeting. */
 @Component({
@@ -15,7 +16,7 @@ import { DataEHora, obrigatorio } from '../../widgets/mda/data-e-hora';
 export class MdaEncontroPage {
   readonly idMda = input<Id>('');
   readonly idMdaEncontroTipo = input<Id | null>(null);
-  readonly form = new FormGroup({ data: obrigatorio(), hora: obrigatorio(), descricao: obrigatorio() });
+  readonly form = new FormGroup({ data: textoObrigatorio(), hora: textoObrigatorio(), descricao: textoObrigatorio() });
   readonly close = pageCloser();
   private readonly save = saver();
   private readonly mdaProvider = inject(MdaProvider);

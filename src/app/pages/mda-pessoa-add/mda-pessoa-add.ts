@@ -9,9 +9,8 @@ import { Screen } from '../../screen/screen';
 import { diasDaSemana } from '../../services/grupo-tipo';
 import { type DadosVinculo, type Mda, MdaProvider, type MdaVinculos, type Vinculo } from '../../services/mda';
 import { ComponentsModule } from '../../widgets/components';
-import { campo } from '../../widgets/fields/field-control';
+import { campo, textoObrigatorio } from '../../widgets/fields/field-control';
 import { outraPessoa } from '../../widgets/mda/abas-mda';
-import { obrigatorio } from '../../widgets/mda/data-e-hora';
 
 /** Links a person with a mentor or a disciple, or changes such a link. */
 @Component({
@@ -50,7 +49,7 @@ export class MdaPessoaAddPage implements OnInit {
   readonly edit = computed(() => Boolean(this.mda()?.id));
   readonly outra = linkedSignal(() => (this.edit() ? outraPessoa(this.mda()!, this.mdaVinculo()) : undefined));
   readonly form = new FormGroup({
-    data: obrigatorio(),
+    data: textoObrigatorio(),
     vinculo: new FormControl<Vinculo | ''>('', { nonNullable: true, validators: Validators.required }),
     observacao: new FormControl<string | null>(''),
     horarioInicio: campo(),

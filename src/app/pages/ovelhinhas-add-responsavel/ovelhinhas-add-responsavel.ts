@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { formatDate } from '../../base/dates';
+import { now } from '../../base/dates';
 import { refused } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { Scanner } from '../../device/scanner';
@@ -84,7 +84,7 @@ export class OvelhinhasAddResponsavelPage {
     // A copy: the meeting's own row changes only with what the platform lists.
     const participante = {
       ...this.participante(),
-      data_check_out: formatDate(new Date(), 'YYYY-MM-DD HH:mm:ss'),
+      data_check_out: now(),
       id_pessoa_saida: this.pessoa()?.id,
     };
     await this.concluir(() => this.ovelhinhasProvider.saidaParticipante(this.idReuniao(), participante));

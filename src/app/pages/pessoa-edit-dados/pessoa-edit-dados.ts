@@ -1,19 +1,19 @@
 import { Component, inject, input } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { type Pessoa, PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
 import { type Id, soDigitos } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { ComponentsModule } from '../../widgets/components';
-import { campo } from '../../widgets/fields/field-control';
+import { campo, textoObrigatorio } from '../../widgets/fields/field-control';
 
 /** Personal data and contact. Opened without a person, it shows the signed-in one. */
 @Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })
 export class PessoaEditDadosPage {
   readonly pessoa = input<Pessoa>();
   readonly form = new FormGroup({
-    nome: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    nome: textoObrigatorio(),
     nascimento: campo(Validators.required),
     idSexo: campo<Id>(Validators.required),
     cpf: campo(),

@@ -7,6 +7,7 @@ import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 import { levaGrupos, migracao, temFuncao } from './migracao';
 
 /** A disabled field is neither checked nor sent: so is each one that the screen doesn't show. */
@@ -29,9 +30,7 @@ export class PessoaMigrarPage {
   readonly subtiposConhecidos = computed(() => ['ready', 'refused'].includes(this.subTipoList.state()));
   readonly cargoList = reading(null, () => this.pessoaProvider.getPessoaFuncao());
   readonly historicoList = reading(null, () => this.pessoaProvider.getTipoOcorrencia());
-  readonly perdidas = computed(() =>
-    [this.tipoList, this.subTipoList, this.cargoList, this.historicoList].filter((lista) => lista.state() === 'lost'),
-  );
+  readonly perdidas = anyLost(() => [this.tipoList, this.subTipoList, this.cargoList, this.historicoList]);
   readonly grupos = signal<{ idGrupo: Id }[]>([]);
   readonly form = new FormGroup({
     tipo: campo<Id>(Validators.required),
@@ -56,10 +55,6 @@ export class PessoaMigrarPage {
   constructor() {
     const { subtipo, funcao, historico } = this.form.controls;
     for (const campo of [subtipo, funcao, historico]) usar(campo, false);
-  }
-
-  recarregar() {
-    for (const lista of this.perdidas()) void lista.again();
   }
 
   mudarTipo(id: Id) {

@@ -1,13 +1,14 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { UserProvider } from '../../services/user';
 import { pageCloser, saver } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
+import { textoObrigatorio } from '../../widgets/fields/field-control';
 
 @Component({ selector: 'page-recuperar-senha', imports: [ComponentsModule], templateUrl: 'recuperar-senha.html' })
 export class RecuperarSenhaPage {
   readonly form = new FormGroup({
-    email: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    email: textoObrigatorio(),
   });
   /** What the back end answered: a refusal with its text, or that the e-mail is on its way. */
   readonly resposta = signal<{ recusa: boolean; texto?: string } | undefined>(undefined);

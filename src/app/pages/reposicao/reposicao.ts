@@ -1,5 +1,6 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { type Id, mesmoId } from '../../base/values';
+import { elapsed } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -32,16 +33,11 @@ export class ReposicaoPage {
     (paginacao, q) => this.eventoProvider.getReposicao({ q }, paginacao, this.idEncontro()),
     this.isAvulso,
   );
-  readonly loaded = signal(false);
+  readonly loaded = elapsed(contentDelay);
   readonly close = pageCloser();
   protected readonly presente = presente;
   private readonly screen = inject(Screen);
   private readonly eventoProvider = inject(EventoProvider);
-
-  constructor() {
-    const timer = setTimeout(() => this.loaded.set(true), contentDelay);
-    inject(DestroyRef).onDestroy(() => clearTimeout(timer));
-  }
 
   opcoes(row: PresencaEncontro): RowAction[] {
     const run = () => this.inscritosList.notas(row.idEncontro, row);

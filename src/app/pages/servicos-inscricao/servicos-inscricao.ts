@@ -4,6 +4,7 @@ import { now } from '../../base/dates';
 import { type Reply, rowsOf } from '../../base/service-client';
 import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
+import { wait } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { dialogName, type Optimistic, optimistic, pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -98,7 +99,7 @@ export class ServicosInscricaoPage {
     const detalhes = await (idPresenca
       ? this.eventoProvider.getDetalhesPresenca(this.idInscricao(), idPresenca)
       : this.eventoProvider.getServicosByIdInscricao(this.idInscricao()).then((servicos) => servicos && { servicos }));
-    if (detalhes && !this.detalhes()) await new Promise((done) => setTimeout(done, contentDelay));
+    if (detalhes && !this.detalhes()) await wait(contentDelay);
     return detalhes;
   }
 }

@@ -1,9 +1,10 @@
 import { Component, inject, input, output } from '@angular/core';
+import { refuseEmpty } from '../../base/replies';
 import type { Refusal } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { CultpProvider, type Presenca, semVazio } from '../../services/culto';
+import { CultpProvider, type Presenca } from '../../services/culto';
 import { ComponentsModule } from '../components';
 
 /** Confirms or cancels one's own duty. An unanswered one has both buttons. */
@@ -37,7 +38,7 @@ export class BotoesPresenca {
   private readonly cultoProvider = inject(CultpProvider);
 
   async confirmar(presenca: '0' | '1') {
-    const enviar = () => semVazio(this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca }));
+    const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca }).then(refuseEmpty);
     const recusa = ({ message }: Refusal) => {
       void this.screen.toast(message!);
       this.recusada.emit();

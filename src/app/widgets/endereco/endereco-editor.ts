@@ -5,6 +5,7 @@ import { addIcons } from 'ionicons';
 import locate from 'ionicons/locate.svg';
 import search from 'ionicons/search.svg';
 import { filter, firstValueFrom } from 'rxjs';
+import { wait } from '../../base/wait';
 import type { Place } from '../../device/place-search';
 import { Position } from '../../device/position';
 import { type Endereco, EnderecoProvider, type Estado, type Pais } from '../../services/endereco';
@@ -182,7 +183,7 @@ export class EnderecoEditor implements OnInit {
     const espera = this.espera();
     void this.cover(
       text,
-      work.then(() => espera && new Promise((done) => setTimeout(done, espera))),
+      work.then(() => (espera ? wait(espera) : undefined)),
     );
     return work;
   }

@@ -1,6 +1,7 @@
 import { Component, ElementRef, inject, input, linkedSignal, output, resource, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import locationOutline from 'ionicons/location-outline.svg';
+import { wait } from '../../base/wait';
 import { type Place, PlaceSearch, type Suggestion } from '../../device/place-search';
 import { pageCover } from '../../screen/cover';
 import { Screen } from '../../screen/screen';
@@ -34,7 +35,7 @@ export class PlaceField {
   protected readonly found = resource({
     params: () => (this.typed().trim().length > 2 ? { text: this.typed(), country: this.country() } : undefined),
     loader: async ({ params, abortSignal }) => {
-      await new Promise((pause) => setTimeout(pause, 300));
+      await wait(300);
       if (abortSignal.aborted) return undefined;
       return this.screen.during(null, this.places.suggest(params.text, params.country));
     },

@@ -55,5 +55,3 @@ export function chamada(
 
   return Object.assign(inscritosList, { idPresenca, checkIn, checkOut, retirarServicos, notas, loadInscritos });
 }
-
-export type Chamada = ReturnType<typeof chamada>;

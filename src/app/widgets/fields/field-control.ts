@@ -1,8 +1,19 @@
 import { Directive, ElementRef, inject, model, signal } from '@angular/core';
-import { type ControlValueAccessor, FormControl, type FormGroup, NgControl, type ValidatorFn } from '@angular/forms';
+import {
+  type ControlValueAccessor,
+  FormControl,
+  type FormGroup,
+  NgControl,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
 
 /** The control of a form's field, empty at first. */
 export const campo = <T = string>(...regras: ValidatorFn[]) => new FormControl<T | null>(null, regras);
+
+/** The control of a required text: empty at first, and never null. */
+export const textoObrigatorio = (...regras: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators: [Validators.required, ...regras] });
 
 /** What the house's own form fields share: the value that their control holds, or null for none. */
 @Directive()

@@ -1,9 +1,6 @@
 import { Component, input } from '@angular/core';
-import { FormControl, Validators } from '@angular/forms';
+import type { FormControl } from '@angular/forms';
 import { ComponentsModule } from '../components';
-
-/** A required text, empty at first. */
-export const obrigatorio = () => new FormControl('', { nonNullable: true, validators: Validators.required });
 
 /** When a meeting takes place. */
 @Component({

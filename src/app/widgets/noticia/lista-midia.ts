@@ -1,5 +1,6 @@
 import { Component, input, model } from '@angular/core';
 import { mesmoId } from '../../base/values';
+import { wait } from '../../base/wait';
 import { pageCover } from '../../screen/cover';
 import type { Midia } from '../../services/noticia';
 import { ComponentsModule } from '../components';
@@ -48,6 +49,6 @@ export class ListaMidia<T extends Midia> {
 
   abrir(midia: T) {
     this.escolhida.set(midia);
-    return this.cover(this.carregando(), new Promise((done) => setTimeout(done, TEMPO_DE_CARGA)));
+    return this.cover(this.carregando(), wait(TEMPO_DE_CARGA));
   }
 }

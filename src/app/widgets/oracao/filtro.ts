@@ -1,4 +1,4 @@
-import { formatDate, today } from '../../base/dates';
+import { fromToday, today } from '../../base/dates';
 import type { FiltroPedidos } from '../../services/pedidos';
 
 const tudo = { publico: true, privado: true, respondido: true, naoRespondido: true, liberado: true, naoLiberado: true };
@@ -19,10 +19,7 @@ export interface Filtrado {
 
 /** Everything of the last 30 days, newest first. */
 export function telaDeOracoes(): FiltroTela {
-  const inicio = new Date();
-  inicio.setDate(inicio.getDate() - 30);
-  const dtInicial = formatDate(inicio, 'YYYY-MM-DD');
-  return { ...tudo, testemunho: true, oracao: true, dtInicial, dtFinal: today(), ordenacao: '2' };
+  return { ...tudo, testemunho: true, oracao: true, dtInicial: fromToday(-30), dtFinal: today(), ordenacao: '2' };
 }
 
 /** What waits for an answer. */
