@@ -114,28 +114,34 @@ async function slowTap(target: Locator) {
 
 /** Until a frame is drawn in which the opened page has words below its header, and nothing says that it is loading. */
 export async function tapToWords(target: Locator) {
+  // The waits that pages make on purpose all last a second or more, or hold back a fading in.
+  await target.page().addStyleTag({ content: '.surge { animation-delay: 0s !important }' });
   await target.page().evaluate(() => {
-    // The waits that pages make on purpose all last a second or more.
     const later = setTimeout;
     const sooner = (work: () => void, wait = 0) => later(work, wait < 1000 ? wait : 0);
     const measured = new Promise<number>((done) => {
       let tapped: number;
       let title: number | undefined;
-      const drawn = (tell: (time: number) => void) => later(() => tell(performance.now() - tapped));
+      const drawn = (tell: (time: number) => void) =>
+        scheduler.postTask(() => tell(performance.now() - tapped), { priority: 'user-blocking' });
+      // An observer of sizes is called when the frame's scripts have run, and it is about to be painted.
+      const observer = new ResizeObserver(look);
+      const nextFrame = () => requestAnimationFrame(() => observer.observe(document.body));
       function look() {
+        observer.disconnect();
         const page = document.querySelector('ion-modal.show-modal:not(.overlay-hidden) .ion-page');
         const loading = document.querySelector('ion-loading, page-cover, ion-modal :is(ion-spinner, .girando)');
         const body = page?.querySelector<HTMLElement>('ion-content') ?? (page as HTMLElement | null);
         if (!loading && body?.innerText.trim()) return void drawn(done);
-        if (page && !loading && !title) drawn((time) => (title ??= time));
+        if (page && !loading && !title) void drawn((time) => (title ??= time));
         // A picture or a frame has no words but its title.
         if (performance.now() - tapped > (title && !loading ? title + 2000 : 20_000))
           return done((!loading && title) || Infinity);
-        requestAnimationFrame(look);
+        nextFrame();
       }
       function start({ timeStamp }: Event) {
         tapped = timeStamp;
-        requestAnimationFrame(look);
+        nextFrame();
       }
       addEventListener('pointerup', start, { capture: true, once: true });
     });
@@ -149,7 +155,7 @@ const openings: Figure = async (browser, bare) => {
   const wanted = new RegExp((process.env['PAGES'] ?? '').replaceAll(',', '|'), 'i');
   const lines = list.filter(([name]) => wanted.test(name));
   const bares: number[] = [];
-  const times = new Map<Line, number>();
+  const times = new Map<Line, number[]>();
 
   async function measure(part: Line[]) {
     // They share the wait at the home screen, and are tapped one after the other.
@@ -162,20 +168,24 @@ const openings: Figure = async (browser, bare) => {
     await least.close();
     for (const [i, line] of part.entries()) {
       const time = await tapToWords(homeButton(phones[i]!.page, line[0]));
-      times.set(line, Math.min(time, times.get(line) ?? Infinity));
+      times.set(line, [...(times.get(line) ?? []), time]);
       await phones[i]!.close();
     }
   }
   const share = 8;
-  const slowest = () => [...times].sort(([, a], [, b]) => b - a).slice(0, share);
+  const typical = () => [...times].map(([line, all]) => [line, median(all)] as const);
+  const slowest = () =>
+    typical()
+      .sort(([, a], [, b]) => b - a)
+      .slice(0, share);
   for (let first = 0; first < lines.length; first += share) await measure(lines.slice(first, first + share));
   // A page is not the slowest because the machine was busy once.
-  for (let again = 0; again < 3; again++) await measure(slowest().map(([line]) => line));
+  for (let again = 0; again < 4; again++) await measure(slowest().map(([line]) => line));
 
   const least = median(bares);
   console.log(`From the tap to the words, first opening of ${times.size} pages (aim: median 1.5 times, slowest 4)`);
   console.log(`  bare page: ${least.toFixed(0)} ms`);
-  console.log(`  median: ${beside(median([...times.values()]), least)} the bare page`);
+  console.log(`  median: ${beside(median(typical().map(([, time]) => time)), least)} the bare page`);
   for (const [[name], time] of slowest()) console.log(`  ${name}: ${beside(time, least)}`);
 };
 
