@@ -8,8 +8,10 @@ interface Stats {
   outputs: Record<string, { bytes: number; entryPoint?: string; imports: { path: string; kind: string }[] }>;
 }
 
+const firstScreens = ['pages/login/login', 'pages/home-custom/home-custom'];
+const overlays = 'screen/overlays-code';
 /** What a start may load: none of them takes along what only another needs. */
-const starts = ['pages/login/login', 'pages/home-custom/home-custom', 'screen/overlays-code'];
+const starts = [...firstScreens, overlays];
 /** One common file holds what this share of the pages needs, and what is too small for a file of its own. */
 const common = { share: 1 / 6, bytes: 3500 };
 
@@ -84,11 +86,15 @@ export async function joinFiles(folder: string) {
   const chunks = new Map(output.flatMap((each) => (each.type === 'chunk' ? [[each.fileName, each] as const] : [])));
   const needed = (file: string) => withImports(file, (each) => chunks.get(each)!.imports);
   const joined = (file: string) => [...chunks.values()].find(({ moduleIds }) => moduleIds.includes(file))!.fileName;
+  const neededFor = (paths: string[]) => new Set(paths.flatMap((path) => needed(joined(fileOf(path)))));
+  // What is fetched ahead is also compiled ahead, by the browsers that take the hint. A first screen can't wait for that.
+  const ahead = neededFor([overlays, ...table.map(([, , path]) => path!)]);
+  for (const file of neededFor(firstScreens)) ahead.delete(file);
   for (const file of files) rmSync(join(folder, file));
   for (const [file, { code: text, imports }] of chunks) {
     // One of them would run before what it needs.
     if (imports.some((other) => needed(other).includes(file))) throw new Error(`${file} imports itself in a circle`);
-    writeFileSync(join(folder, file), text);
+    writeFileSync(join(folder, file), ahead.has(file) ? `//# allFunctionsCalledOnLoad\n${text}` : text);
   }
   const index = join(folder, 'index.html');
   writeFileSync(index, readFileSync(index, 'utf8').replace(main, output[0].fileName));
