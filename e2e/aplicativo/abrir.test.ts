@@ -1,7 +1,7 @@
 // What lies over a page: it comes once, says that it is on its way, and leaves the person where they were.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { becomes, homeButton, homeWith, phone, uncovered } from '../harness.ts';
+import { becomes, homeButton, homeWith, phone, uncovered, watch } from '../harness.ts';
 
 const it = phone({ animations: true });
 
@@ -44,14 +44,17 @@ test('a page whose file was lost on its way opens with the next tap', async () =
 test('what the home screen could not fetch ahead comes with the page that needs it', async () => {
   const { page } = it;
   const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('chunk-'));
+  let losing = true;
   await page.route('**/chunk-*.js', async (route) => {
     const response = await route.fetch();
-    if (!(await response.text()).includes('list-end')) return route.fulfill({ response });
-    await route.abort();
+    const lose = (await response.text()).includes('list-end') && losing;
+    await (lose ? route.abort() : route.fulfill({ response }));
   });
   await it.start('membro');
   await lost;
-  await page.unrouteAll({ behavior: 'wait' });
+  losing = false;
+  // A tap joins what is still on its way, also in being lost.
+  await watch(page)();
   await page.getByRole('button', { name: 'Meu Cadastro' }).click();
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
 });
