@@ -100,8 +100,6 @@ export function unanswered(...readings: { state(): ListState; again(): unknown }
   return Object.assign(() => missing().length > 0, { again: () => missing().forEach(({ again }) => again()) });
 }
 
-export type Reading<T> = ReturnType<typeof reading<T>>;
-
 /**
  * A `PagedList` whose first page is asked for as the page opens, under the text if there is one. `again` starts over
  * in the same way; searches and further pages are never covered.

@@ -16,7 +16,7 @@ import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
     <app-header titulo="Lista de Presença" (back)="closeModal()" />
     <ion-content>
       <ion-card>
-        @for (linha of presencas(); track linha.row) {
+        @for (linha of presencas() | topFirst: 10; track linha.row) {
           <pessoa-switch [pessoa]="linha.row" [on]="linha.on" />
         }
       </ion-card>

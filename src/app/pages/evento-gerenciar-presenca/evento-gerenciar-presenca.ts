@@ -15,7 +15,7 @@ import { LinhaPresenca } from './linha-presenca';
       <ion-toolbar><ion-searchbar [list]="inscritosList" placeholder="Buscar Inscrito" /></ion-toolbar>
     </app-header>
     <ion-content>
-      @for (linha of inscritosList.rows(); track linha) {
+      @for (linha of inscritosList.rows() | topFirst: 6; track linha) {
         <linha-presenca [linha]="linha" [semNota]="!!isEnsino()" />
       }
       <list-end [list]="inscritosList"><span></span></list-end>

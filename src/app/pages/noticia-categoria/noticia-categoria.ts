@@ -13,7 +13,7 @@ import { NoticiaCard } from '../../widgets/noticia/noticia-card';
   template: `
     <app-header [texto]="categoria()?.categoria ?? ''" (back)="close()" />
     <ion-content>
-      @for (noticia of noticias.rows(); track $index) {
+      @for (noticia of noticias.rows() | topFirst: 3; track $index) {
         <noticia-card [noticia]="noticia" exigeLogin />
       }
       <list-end [list]="noticias" />

@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import type { ListState } from '../../base/paged-list';
 import { rowsOf } from '../../base/service-client';
 import type { Acompanhamento } from '../../services/acompanhamento';
+import { TopFirstPipe } from '../../screen/top-first';
 import { ListEnd } from '../lists/list-end';
 import { AcompanhamentoCard } from './acompanhamento-card';
 import type { Lista } from './cartao';
@@ -9,9 +10,9 @@ import type { Lista } from './cartao';
 /** The cards of a list that came with a reading, which is asked again whenever one of them has been opened. */
 @Component({
   selector: 'acompanhamento-lista',
-  imports: [AcompanhamentoCard, ListEnd],
+  imports: [AcompanhamentoCard, ListEnd, TopFirstPipe],
   template: `
-    @for (linha of rows(); track linha.id) {
+    @for (linha of rows() | topFirst: 3; track linha.id) {
       <acompanhamento-card [acompanhamento]="linha" [lista]="lista()" (gerenciado)="leitura().again()" />
     }
     <list-end [list]="fim()" />

@@ -31,7 +31,7 @@ const aCaminho = new Map<string, Promise<unknown>>();
     />
     <ion-content>
       <ion-card>
-        @for (linha of linhas(); track linha.row) {
+        @for (linha of linhas() | topFirst: 10; track linha.row) {
           <pessoa-switch [pessoa]="linha.row" [on]="linha.on" [disabled]="readOnly()" />
         }
       </ion-card>

@@ -25,6 +25,7 @@ import { NoticiaCapa } from './noticia-capa';
     </article>
     <ng-content select="[slot=links]" />
     <conteudo-adicional
+      *belowFold
       [videos]="noticia().videos"
       [links]="noticia().links"
       [audios]="noticia().audios"
