@@ -58,6 +58,13 @@ describe('<list-end>', () => {
     expect(watching.size).toBe(0);
   });
 
+  it('brings the next page when it hears in one report that it was far and is near now', async () => {
+    const { page } = await pagina();
+    watching.forEach((report) => report([{ isIntersecting: false }, { isIntersecting: true }]));
+    await page.whenStable();
+    expect(asked).toEqual(['1', '2']);
+  });
+
   it('asks for a lost page when the person comes back to it or presses the button, not over and over', async () => {
     const { page, text } = await pagina();
     online = false;

@@ -80,8 +80,9 @@ export class ListEnd {
       if (!lost && !(list.state() === 'ready' && list.more())) return;
       // What was lost is not asked for over and over: the person comes back to the foot, or presses the button.
       let wait = lost;
-      const observer = new IntersectionObserver(([entry]) => {
-        if (entry!.isIntersecting && !wait) void list.next();
+      const observer = new IntersectionObserver((entries) => {
+        // A busy phone hears of several changes at once.
+        if (entries.at(-1)!.isIntersecting && !wait) void list.next();
         wait = false;
       });
       observer.observe(this.near().nativeElement);
