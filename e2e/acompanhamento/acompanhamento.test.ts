@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { pages } from '../../src/app/shell/pages.ts';
-import { choose, homeButton, homeWith, phone, uncovered } from '../harness.ts';
+import { becomes, choose, homeButton, homeWith, phone, uncovered } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
@@ -196,7 +196,7 @@ test('a forwarded follow-up joins its chain and the person’s history', async (
   await topo().getByRole('button', { name: 'Acompanhamentos' }).click();
   await arrive('acompanhamento-pessoa');
   await card('16:00').first().waitFor();
-  assert.equal(await card('Visita').count(), 4);
+  await becomes(() => card('Visita').count(), 4);
 });
 
 test('a follow-up of nobody is taken on only when the platform agrees, and its people change only when saved', async () => {

@@ -182,6 +182,7 @@ test('a newcomer signs up with the keyboard alone', async () => {
     await tabTo(form.getByLabel(label));
     await page.keyboard.type(text);
   }
+  await form.locator('form > button:enabled').waitFor({ state: 'attached' });
   await page.keyboard.press('Enter');
   await page.getByText('Nome incorreto, necessário ter pelo menos um sobrenome.').waitFor();
   await tabTo(page.getByRole('button', { name: 'Ok', exact: true }));

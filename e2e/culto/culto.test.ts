@@ -225,7 +225,7 @@ test('staff grant the right to scan and remove a steward; a refusal changes noth
 
 test('an article’s link opens its service', async () => {
   await it.open('NoticiaDetalhesPage', { id: 504 });
-  await topo().getByText('Links').last().click();
+  await topo().locator('conteudo-adicional').getByText('Links').click();
   await topo().getByText('Próxima celebração').click();
   await it.page.locator('page-culto-detalhes').getByText('Casa aberta').waitFor();
   assert.equal((await it.request('/culto/get-culto-agenda')).query['idCultoAgenda'], '0');
