@@ -47,11 +47,19 @@ export function phone(options: PhoneOptions = {}, browserOptions: LaunchOptions 
   after(() => browser.close());
 
   beforeEach(async () => Object.assign(it, await newPhone(browser, options)));
-  afterEach(async () => {
+  afterEach(async (test) => {
+    // What fails once in a hundred runs must tell all it can that once.
+    if ('passed' in test && !test.passed) test.diagnostic(await lastSight(it));
     await it.close();
     assert.deepEqual(it.errors(), []);
   });
   return it;
+}
+
+async function lastSight({ page, sent }: Phone) {
+  const screen = await page.locator('body').ariaSnapshot({ timeout: 2000 }).catch(String);
+  const requests = sent().map(({ caminho }) => caminho);
+  return `The last requests: ${requests.slice(-10).join(' ')}\n${screen.slice(0, 2000)}`;
 }
 
 /** A phone for tests that need several at once. */
