@@ -45,6 +45,7 @@ export class TopFirstPipe implements PipeTransform {
 export class BelowFold {
   constructor() {
     const [place, content] = [inject(ViewContainerRef), inject(TemplateRef)];
-    afterTop(inject(DestroyRef), () => place.createEmbeddedView(content));
+    // Checked at once: a reading within it asks in a moment, and needs its inputs by then.
+    afterTop(inject(DestroyRef), () => place.createEmbeddedView(content).detectChanges());
   }
 }
