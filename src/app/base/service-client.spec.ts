@@ -4,6 +4,10 @@ import { TestBed } from '@angular/core/testing';
 import { ServiceClient } from './service-client';
 
 class Client extends ServiceClient {
+  sparse() {
+    return Promise.all([this.getSparse('/a'), this.postSparse('/a')]);
+  }
+
   async all() {
     const [got, posted, page, record, reply] = await Promise.all([
       this.getList('/a'),
@@ -33,4 +37,16 @@ it.each([
   const answers = TestBed.runInInjectionContext(() => new Client()).all();
   for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush(body);
   expect(await answers).toEqual({ lists: [rows, rows, rows], record, reply: body });
+});
+
+it.each([
+  [[], {}],
+  [[{ id: 1 }], nothing],
+  [null, nothing],
+  [refusal, refusal],
+])('takes the body %j for a record that may have no keys', async (body, record) => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const answers = TestBed.runInInjectionContext(() => new Client()).sparse();
+  for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush(body);
+  expect(await answers).toEqual([record, record]);
 });

@@ -26,6 +26,8 @@ export function rowsOf<T>(list: readonly (T | null | undefined)[] | null | undef
   return Array.isArray(list) ? list.filter((row) => row != null) : [];
 }
 
+const emptyAsRecord = <T>(reply: T) => (Array.isArray(reply) && !reply.length ? ({} as T) : reply);
+
 /** Where a paged list stands. The counts are header texts: compare them as numbers. */
 export interface Paginacao {
   currentPage: string | number | null;
@@ -56,6 +58,7 @@ interface RequestOptions {
  * - `get`, `post`: the body, which may be null; false when refused, undefined when lost.
  * - `getReply`, `postReply`, `deleteReply`: the body whatever it is, or the refusal with its words. For saves.
  * - `getRecord`, `postRecord`: the same where only a record will do: anything else, a list too, is a refusal without words.
+ * - `getSparse`, `postSparse`: for a record that may have none of its keys, and may then come as an empty list.
  */
 export abstract class ServiceClient {
   private readonly http = inject(HttpClient);
@@ -96,6 +99,14 @@ export abstract class ServiceClient {
 
   protected postRecord<T extends object>(path: string, body: unknown = {}) {
     return this.record<T>(this.postReply<T>(path, body));
+  }
+
+  protected getSparse<T extends object>(path: string, query?: Query) {
+    return this.record<T>(this.getReply<T>(path, query).then(emptyAsRecord));
+  }
+
+  protected postSparse<T extends object>(path: string, body: unknown = {}) {
+    return this.record<T>(this.postReply<T>(path, body).then(emptyAsRecord));
   }
 
   /** A page of a list. With a `body` the request is a POST. A reply that is no list counts as no rows. */

@@ -131,11 +131,11 @@ export class AcompanhamentoProvider extends ServiceClient {
     for (const chave of ['idAcompanhamentoOperacao', 'idCategoria', 'tipo'] as const) {
       if (mesmoId(filtro[chave], 0)) filtro[chave] = null;
     }
-    return this.postRecord<Quadro>('/acompanhamento/get-acompanhamentos', { filtro });
+    return this.postSparse<Quadro>('/acompanhamento/get-acompanhamentos', { filtro });
   }
 
   getHistorico({ dataInicio, dataFim, filtroResponsavel }: FiltroHistorico) {
-    return this.getRecord<{ historico?: Acompanhamento[] | null }>('/acompanhamento/get-historico-pessoa', {
+    return this.getSparse<{ historico?: Acompanhamento[] | null }>('/acompanhamento/get-historico-pessoa', {
       dataInicio: dataInicio ?? '',
       dataFim: dataFim ?? '',
       filtro: filtroResponsavel ?? '',
@@ -205,7 +205,7 @@ export class AcompanhamentoProvider extends ServiceClient {
   }
 
   acompanhamentosFilhos(filtro: { idAcompanhamento?: Id; idAcompanhamentoPai?: Id | null }) {
-    return this.postRecord<Cadeia>('/acompanhamento/acompanhamentos-filhos', { filtro });
+    return this.postSparse<Cadeia>('/acompanhamento/acompanhamentos-filhos', { filtro });
   }
 
   /** The form's value as it is sent. What was left empty goes as the empty text. */

@@ -87,7 +87,7 @@ export class ContribuicoesProvider extends ServiceClient {
   }
 
   getMinhasContribuicoes() {
-    return this.getRecord<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes');
+    return this.getSparse<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes');
   }
 
   getBoletoParcela(idContaReceberParcela: Id) {

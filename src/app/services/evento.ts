@@ -569,7 +569,7 @@ export class EventoProvider extends ServiceClient {
   // A person's history
 
   historico(filtro: FiltroHistorico, idPessoa: Id | undefined) {
-    return this.postRecord<{ ensinos?: Participacao[] | null }>('/evento-api/historico', { filtro, idPessoa });
+    return this.postSparse<{ ensinos?: Participacao[] | null }>('/evento-api/historico', { filtro, idPessoa });
   }
 
   getTipos() {

@@ -117,11 +117,11 @@ export interface DadosVinculo extends Pick<Mda, 'observacao' | 'diaSemana' | 'fr
 @Injectable({ providedIn: 'root' })
 export class MdaProvider extends ServiceClient {
   getMda() {
-    return this.getRecord<MdaVinculos>('/mda');
+    return this.getSparse<MdaVinculos>('/mda');
   }
 
   getPessoaMdaById(idPessoa: Id) {
-    return this.getRecord<MdaVinculos>(`/mda/get-by-id-pessoa/${encodeURIComponent(idPessoa)}`);
+    return this.getSparse<MdaVinculos>(`/mda/get-by-id-pessoa/${encodeURIComponent(idPessoa)}`);
   }
 
   /** A record without its link is no pair. */
@@ -153,11 +153,11 @@ export class MdaProvider extends ServiceClient {
   /** Gives the links of `pessoaA`. */
   salvarVinculo(dados: DadosVinculo) {
     const horarioInicio = dados.horarioInicio?.replace(':', '') ?? '';
-    return this.postRecord<MdaVinculos>('/mda/salvar-vinculo', { ...dados, horarioInicio });
+    return this.postSparse<MdaVinculos>('/mda/salvar-vinculo', { ...dados, horarioInicio });
   }
 
   removerVinculo(id: Id, idPessoa: Id) {
-    return this.postRecord<MdaVinculos>('/mda/excluir-vinculo', { id, idPessoa });
+    return this.postSparse<MdaVinculos>('/mda/excluir-vinculo', { id, idPessoa });
   }
 
   /** Schedules a link's next meeting. */

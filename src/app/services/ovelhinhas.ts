@@ -225,7 +225,7 @@ export class OvelhinhasProvider extends ServiceClient {
     apiToken: string,
     idInstituicaoFiltro: Id | null = null,
   ) {
-    return this.postRecord<Recado>('/ovelhinhas/inscrever-reuniao', {
+    return this.postSparse<Recado>('/ovelhinhas/inscrever-reuniao', {
       idPessoa,
       familiares,
       apiToken,
@@ -238,7 +238,7 @@ export class OvelhinhasProvider extends ServiceClient {
   }
 
   reCheckIn(idDependente: Id, idReuniao: Id | undefined) {
-    return this.postRecord<Recado>('/ovelhinhas/re-check-in', { idDependente, idReuniao });
+    return this.postSparse<Recado>('/ovelhinhas/re-check-in', { idDependente, idReuniao });
   }
 
   saidaParticipante(idReuniao: Id | undefined, participante: Partial<ParticipanteOvelhinha>) {

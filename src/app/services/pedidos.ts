@@ -51,7 +51,7 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
 
   /** The whole reply: that there is no answer yet must not look like a refusal. */
   getResposta(id: Id) {
-    return this.getRecord<{ resposta?: R | null }>(`${this.area}/resposta`, { id });
+    return this.getSparse<{ resposta?: R | null }>(`${this.area}/resposta`, { id });
   }
 
   async getPessoaOrando(id?: Id) {

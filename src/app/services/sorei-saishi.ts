@@ -83,7 +83,7 @@ const api = '/pessoa-linhagem-espirito-api';
 export class VudurOrovazProvider extends ServiceClient {
   /** An id that is not meant goes as empty text. */
   getPeriodoNensai(id: Id, idEspirito: Id) {
-    return this.postRecord<Periodo>(`${api}/periodo-nensai`, { id, idEspirito });
+    return this.postSparse<Periodo>(`${api}/periodo-nensai`, { id, idEspirito });
   }
 
   getSolicitacaoIreisai(id: Id) {
@@ -101,7 +101,7 @@ export class VudurOrovazProvider extends ServiceClient {
 
   /** The relations, and the purifications. */
   getBuscaCampos() {
-    return this.postRecord<{ preceR?: TipoPrece[] | null; preceP?: TipoPrece[] | null }>(`${api}/busca-campos`);
+    return this.postSparse<{ preceR?: TipoPrece[] | null; preceP?: TipoPrece[] | null }>(`${api}/busca-campos`);
   }
 
   savePedidoPrece(dados: PedidoPrece) {
