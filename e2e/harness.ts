@@ -190,6 +190,10 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
   }, constants);
 }
 
+/** For a phone that saves data nothing is fetched ahead. */
+export const saveData = (page: Page) =>
+  page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
+
 /** The framework draws a control's state a frame after the page has set it. */
 export async function becomes(look: () => Promise<unknown>, expected: unknown = true) {
   const end = Date.now() + 10_000;

@@ -1,6 +1,6 @@
 // What the benchmark measures, each figure beside a bare page of the same framework.
 import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core';
-import { homeButton, homeWith, newPhone, watch } from '../e2e/harness.ts';
+import { homeButton, homeWith, newPhone, saveData, watch } from '../e2e/harness.ts';
 import { list } from '../e2e/page-list.ts';
 import { serve } from './server.ts';
 
@@ -77,8 +77,9 @@ function firstScreen(session: boolean, aim: string): Figure {
 }
 
 /** A phone at a home screen that has a button for each of these pages. */
-export async function atHome(browser: Browser, lines: Line[], animations = true) {
+export async function atHome(browser: Browser, lines: Line[], { animations = true, ahead = true } = {}) {
   const it = await newPhone(browser, { animations });
+  if (!ahead) await saveData(it.page);
   it.platform.dados.layout = homeWith(lines);
   // Today's reminder to look over one's record has been given.
   await it.page.addInitScript(() => {
@@ -155,20 +156,22 @@ const openings: Figure = async (browser, bare) => {
   const wanted = new RegExp((process.env['PAGES'] ?? '').replaceAll(',', '|'), 'i');
   const lines = list.filter(([name]) => wanted.test(name));
   const bares: number[] = [];
+  const unprepared: number[] = [];
   const times = new Map<Line, number[]>();
 
-  async function measure(part: Line[]) {
+  async function measure(part: Line[], ahead = true) {
     // They share the wait at the home screen, and are tapped one after the other.
     const [least, ...phones] = await Promise.all([
       atBare(browser, bare),
-      ...part.map((line) => atHome(browser, [line])),
+      ...part.map((line) => atHome(browser, [line], { ahead })),
     ]);
     await least.page.waitForTimeout(glance);
     bares.push(await tapToWords(button(least.page, 'Page')));
     await least.close();
     for (const [i, line] of part.entries()) {
       const time = await tapToWords(homeButton(phones[i]!.page, line[0]));
-      times.set(line, [...(times.get(line) ?? []), time]);
+      if (ahead) times.set(line, [...(times.get(line) ?? []), time]);
+      else unprepared.push(time);
       await phones[i]!.close();
     }
   }
@@ -181,12 +184,18 @@ const openings: Figure = async (browser, bare) => {
   for (let first = 0; first < lines.length; first += share) await measure(lines.slice(first, first + share));
   // A page is not the slowest because the machine was busy once.
   for (let again = 0; again < 4; again++) await measure(slowest().map(([line]) => line));
+  // What a link, a very quick tap or a phone that saves data gets.
+  const sample = lines.filter((_, i) => i % 7 === 0);
+  for (let first = 0; first < sample.length; first += share) await measure(sample.slice(first, first + share), false);
 
   const least = median(bares);
   console.log(`From the tap to the words, first opening of ${times.size} pages (aim: median 1.5 times, slowest 4)`);
   console.log(`  bare page: ${least.toFixed(0)} ms`);
   console.log(`  median: ${beside(median(typical().map(([, time]) => time)), least)} the bare page`);
   for (const [[name], time] of slowest()) console.log(`  ${name}: ${beside(time, least)}`);
+  for (const [[name], time] of typical())
+    if (/^(FormGerador|ModalPessoa)Page$/.test(name)) console.log(`  (${name}: ${beside(time, least)})`);
+  console.log(`  with nothing prepared, median of ${sample.length} pages: ${beside(median(unprepared), least)}`);
 };
 
 /** Until the frame after the tap is drawn: the median over the first rows. */
@@ -264,7 +273,7 @@ const leaks: Figure = async (browser, bare) => {
   const names =
     /^(AlterarSenha|Aniversariantes|BuscarPessoa|EventoDetalhes|EventoGerenciarPresenca|FormGerador|GrupoFiltro|ModalPessoa|Noticia|Oracao)Page$/;
   const lines = list.filter(([name]) => names.test(name));
-  const [least, it] = [await atBare(browser, bare, false), await atHome(browser, lines, false)];
+  const [least, it] = [await atBare(browser, bare, false), await atHome(browser, lines, { animations: false })];
   const buttons = lines.map(([name]) => homeButton(it.page, name));
   const left = await Promise.all([leftBehind(least.page, [button(least.page, 'Page')]), leftBehind(it.page, buttons)]);
   console.log(`Left behind by 200 openings of ${lines.length} pages (aim: nothing)`);

@@ -1,17 +1,13 @@
 // What lies over a page: it comes once, says that it is on its way, and leaves the person where they were.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { becomes, homeButton, homeWith, phone, uncovered, watch } from '../harness.ts';
+import { becomes, homeButton, homeWith, phone, saveData, uncovered, watch } from '../harness.ts';
 
 const it = phone({ animations: true });
 
-/** For such a phone nothing is fetched ahead. */
-const saveData = () =>
-  it.page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
-
 test('a page whose file is long on its way says so', async () => {
   const { page } = it;
-  await saveData();
+  await saveData(page);
   await it.start('membro');
   await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
   await page.waitForLoadState('networkidle');
@@ -29,7 +25,7 @@ test('a page whose file is long on its way says so', async () => {
 test('a page whose file was lost on its way opens with the next tap', async () => {
   const { page } = it;
   const tap = (name: string) => page.getByRole('button', { name }).click();
-  await saveData();
+  await saveData(page);
   await it.start('membro');
   await tap('Configurações');
   await tap('Voltar');
@@ -85,7 +81,7 @@ test('the pages that a page leads to are fetched while the person looks at it, a
 
 test('nothing is fetched ahead for who saves data', async () => {
   const { page } = it;
-  await saveData();
+  await saveData(page);
   await it.start('membro');
   await page.waitForFunction(() => customElements.get('ion-modal'));
   await page.waitForTimeout(2000);
