@@ -21,6 +21,18 @@ test('three tiles of a line go beneath each other, and their captions stay whole
   assert.deepEqual(await medir(), { linhas: 3, quebradas: 0 });
 });
 
+test('with reduced motion a new size holds at once', async () => {
+  await it.start('membro');
+  const legenda = it.page.locator('botao-icone .texto').first();
+  const vezes = await legenda.evaluate((uma) => {
+    const tamanho = () => parseFloat(getComputedStyle(uma).fontSize);
+    const antes = tamanho();
+    document.documentElement.style.fontSize = '200%';
+    return tamanho() / antes;
+  });
+  assert.equal(vezes, 2);
+});
+
 test("both buttons of the payment's foot show whole", async () => {
   await it.start('membro', '/#/contribua');
   await adicionar(it.page, 'Cesta');
