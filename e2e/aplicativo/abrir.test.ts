@@ -37,6 +37,47 @@ test('a page whose file was lost on its way opens with the next tap', async () =
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
 });
 
+/** The home screen is there, and the file of toasts and covers is not: `meet` decides what becomes of it. */
+async function withoutOverlays(meet: () => Promise<'lost' | void>) {
+  await it.page.route('**/chunk-*.js', async (route) => {
+    const response = await route.fetch();
+    const lost = (await response.text()).includes('toast-wrapper') && (await meet());
+    await (lost ? route.abort() : route.fulfill({ response }));
+  });
+  await it.start('membro');
+  await it.page.getByRole('button', { name: 'Meu Cadastro' }).click();
+}
+
+test('a tap says that it waits, even before the file of the covers has come', async () => {
+  const { page } = it;
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await withoutOverlays(() => promise);
+  const shown = () =>
+    page.locator('.escudo').evaluate((shield) => {
+      const { opacity } = getComputedStyle(shield);
+      return opacity === '1' && getComputedStyle(shield, '::after').content;
+    });
+  await becomes(shown, '"Carregando"');
+  resolve();
+  await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
+  await uncovered(page);
+  assert.equal(await page.locator('.escudo').count(), 0);
+});
+
+test('a tap tells of a lost network, even when the file of the toasts is lost with it', async () => {
+  const { page } = it;
+  let losing = true;
+  await withoutOverlays(async () => (losing ? 'lost' : undefined));
+  const words = page.getByText('Conexão perdida, tente mais tarde.');
+  await words.waitFor();
+  await words.waitFor({ state: 'detached' });
+  losing = false;
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
+  // The lost file is reported to the console.
+  for (const error of it.errors()) assert.match(error, /Failed to fetch/);
+});
+
 test('what the home screen could not fetch ahead comes with the page that needs it', async () => {
   const { page } = it;
   const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('chunk-'));

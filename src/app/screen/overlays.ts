@@ -2,7 +2,8 @@
 
 import { EnvironmentInjector, inject, Injector } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
-import type { ModalOptions } from '@ionic/core/components';
+import type { ModalOptions, ToastOptions } from '@ionic/core/components';
+import { wait } from '../base/wait';
 import type * as code from './overlays-code';
 
 type Code = typeof code;
@@ -15,6 +16,18 @@ const nothing = {
   onDidDismiss: async () => ({}),
 };
 
+/** A lost network takes the toast's file too, and must be told all the same. */
+function plainToast({ message, duration = 0 }: ToastOptions) {
+  const words = Object.assign(document.createElement('p'), {
+    className: 'recado',
+    role: 'alert',
+    textContent: message,
+  });
+  document.body.append(words);
+  const gone = wait(duration).then(() => words.remove());
+  return { ...nothing, onDidDismiss: () => gone };
+}
+
 /** Kept, since asking for a file takes a moment even when it is there, and a cover must come at once. */
 let loaded: Promise<Code> | undefined;
 
@@ -26,13 +39,13 @@ export function loadOverlays() {
   return loaded;
 }
 
-function controller<N extends keyof Code>(name: N) {
+function controller<N extends keyof Code>(name: N, standIn: (options: object) => object = () => nothing) {
   async function create(options: object) {
     try {
       return await (await loadOverlays())[name].create(options as never);
     } catch (error) {
       console.error(error);
-      return nothing;
+      return standIn(options);
     }
   }
   return { create: create as unknown as Code[N]['create'] };
@@ -41,7 +54,7 @@ function controller<N extends keyof Code>(name: N) {
 export const actionSheetController = controller('actionSheetController');
 export const alertController = controller('alertController');
 export const loadingController = controller('loadingController');
-export const toastController = controller('toastController');
+export const toastController = controller('toastController', plainToast);
 
 /** Modals whose content is an Angular component. */
 export function modalPages() {

@@ -1,7 +1,14 @@
 import { inject, Injectable, type InputSignal, reflectComponentType, signal, type Type } from '@angular/core';
 import type { IonNav } from '@ionic/angular/ion-nav';
 import type { AlertButton, AlertInput } from '@ionic/core/components';
-import { actionSheetController, alertController, loadingController, modalPages, toastController } from './overlays';
+import {
+  actionSheetController,
+  alertController,
+  loadingController,
+  loadOverlays,
+  modalPages,
+  toastController,
+} from './overlays';
 import type { PageCloser } from './page';
 import type { PageName, pages } from '../shell/pages';
 import { Translator } from '../base/translator';
@@ -106,7 +113,7 @@ export class Screen {
     const over = this.rootPage;
     let closing: Promise<{ data?: Closing<P> }> | undefined;
     const shown = await this.once(load, async () => {
-      const loading = this.load(load);
+      const loading = this.load(load, loadOverlays());
       // A file that is long on its way says so.
       const late = setTimeout(() => void this.during('Carregando', loading), 300);
       const page = await loading;
@@ -233,9 +240,10 @@ export class Screen {
   /** A slow phone takes a moment to draw the cover: until then, the second tap of a double tap meets a shield. */
   private async cover(text: string) {
     const shield = Object.assign(document.createElement('div'), { className: 'escudo' });
+    const message = (shield.dataset['texto'] = this.translator.instant(text));
     document.body.append(shield);
     try {
-      const loading = await this.loadings.create({ message: this.translator.instant(text), animated: false });
+      const loading = await this.loadings.create({ message, animated: false });
       await loading.present();
       return loading;
     } finally {
@@ -290,9 +298,10 @@ export class Screen {
     return this.loaded.get(load) as Type<P>;
   }
 
-  private async load<P>(load: Load<P> | undefined) {
+  private async load<P>(load: Load<P> | undefined, besides?: Promise<unknown>) {
     try {
-      return load && (await this.bring(load));
+      const [page] = await Promise.all([load && this.bring(load), besides]);
+      return page;
     } catch (error) {
       console.error(error);
       void this.toast(lost);
