@@ -7,3 +7,11 @@ export const refuseFalse = <T>(reply: Reply<T>): Reply<T> => (reply === false ? 
 /** Only a reply that says something is a yes: null, false, 0 and '' are none. */
 export const refuseEmpty = <T>(reply: Reply<T | null>): Reply<T> =>
   reply || reply === undefined ? reply : { error: true };
+
+/** Passes a reply on, and leaves a line in the console when the request was lost. */
+export function logLost(line: string) {
+  return <T>(reply: T) => {
+    if (reply === undefined) console.log(line);
+    return reply;
+  };
+}

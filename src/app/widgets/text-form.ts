@@ -28,7 +28,11 @@ import { textoObrigatorio } from './fields/field-control';
               <ion-textarea formControlName="texto" autocapitalize="sentences" [rows]="rows()" />
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
-            <submit-button [texto]="botao()" [disabled]="form.invalid || disabled() || saving.busy()" />
+            <submit-button
+              [texto]="botao()"
+              [literal]="botaoLiteral()"
+              [disabled]="form.invalid || disabled() || saving.busy()"
+            />
           </form>
         </ion-card>
       }
@@ -41,6 +45,7 @@ export class TextForm<T> {
   readonly titulo = input.required<string>();
   readonly label = input.required<string>();
   readonly botao = input.required<string>();
+  readonly botaoLiteral = input(false);
   /** False: no form, only what the page puts around it. */
   readonly editing = input(true);
   /** The toast after saving. */

@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { logLost } from '../../base/replies';
 import { refused } from '../../base/service-client';
 import { wait } from '../../base/wait';
 import type { Place } from '../../device/place-search';
@@ -47,15 +48,18 @@ export class GrupoAdmEnderecoPage {
             endereco.idPais!,
             componentEndereco(lugar),
           )
-        : this.grupoProvider.salvarEndereco(digitado(endereco)),
+        : this.grupoProvider.salvarEndereco(digitado(endereco)).then(logLost('Erro ao salvar o endereço:')),
     );
   }
 
   /** The street at the place's position, or else whatever is there. */
   private async geocodificar(lugar: Place) {
     const posicao = { lat: lugar.latitude, long: lugar.longitude };
-    const rua = await this.mapaService.getStreetAddress(posicao);
-    const reply = !refused(rua) && rua.status === 'ZERO_RESULTS' ? await this.mapaService.getAddress(posicao) : rua;
+    const rua = await this.mapaService.getStreetAddress(posicao).then(logLost('No Address found '));
+    const reply =
+      !refused(rua) && rua.status === 'ZERO_RESULTS'
+        ? await this.mapaService.getAddress(posicao).then(logLost('Error in getting the street address '))
+        : rua;
     const lido = refused(reply) ? undefined : geocodificado(lugar, reply);
     if (reply && !lido) void this.screen.toast('Nenhum endereço encontrado');
     return lido;

@@ -1,4 +1,5 @@
 import { Component, inject, input } from '@angular/core';
+import { logLost } from '../../base/replies';
 import { PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
 import { pageCloser, saver } from '../../screen/page';
@@ -32,7 +33,7 @@ export class PessoaEditEnderecoPage {
     const salvo = await this.save('Salvando', () =>
       lugar
         ? this.pessoaProvider.salvarEnderecoGoogle(idEndereco, formatado!, idPais!, endereco)
-        : this.pessoaProvider.salvarEndereco(endereco),
+        : this.pessoaProvider.salvarEndereco(endereco).then(logLost('Erro ao salvar o endereço:')),
     );
     if (salvo) this.close(salvo.reply ?? endereco);
   }

@@ -8,12 +8,14 @@ import { TranslatePipe } from '../../base/translator';
   imports: [IonButton, TranslatePipe],
   template: `
     <ion-button class="btn-zanthe" type="submit" expand="block" [disabled]="disabled()">
-      {{ texto() | translate }}
+      {{ literal() ? texto() : (texto() | translate) }}
     </ion-button>
   `,
   styles: ':host { display: flow-root; padding: 6px 16px; }',
 })
 export class SubmitButton {
   readonly texto = input('Salvar');
+  /** The text is shown as it is given, in every language. */
+  readonly literal = input(false);
   readonly disabled = input(false);
 }
