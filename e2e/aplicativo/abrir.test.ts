@@ -50,15 +50,16 @@ async function withoutOverlays(meet: () => Promise<'lost' | void>) {
 
 test('a tap says that it waits, even before the file of the covers has come', async () => {
   const { page } = it;
-  const { promise, resolve } = Promise.withResolvers<void>();
-  await withoutOverlays(() => promise);
+  let release!: () => void;
+  const released = new Promise<void>((done) => (release = done));
+  await withoutOverlays(() => released);
   const shown = () =>
     page.locator('.escudo').evaluate((shield) => {
       const { opacity } = getComputedStyle(shield);
       return opacity === '1' && getComputedStyle(shield, '::after').content;
     });
   await becomes(shown, '"Carregando"');
-  resolve();
+  release();
   await page.getByRole('heading', { name: 'Dados Gerais' }).waitFor();
   await uncovered(page);
   assert.equal(await page.locator('.escudo').count(), 0);
