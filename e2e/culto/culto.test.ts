@@ -166,6 +166,27 @@ test('a second try doesn’t undo a presence whose answer was lost', async () =>
   assert.deepEqual(it.platform.dados.cultosAgenda[3]?.presentes, [1, 7]);
 });
 
+for (const [sheet, culto, entrada, operacao] of [
+  ['the leader’s list', undefined, 'Presentes Culto', '/culto/save-presenca'],
+  ['the list whose first save creates the record', 'Quarta de Oração', 'Presentes Culto', '/culto/save-presenca'],
+  ['the stewards’ list', undefined, 'Lista de Presença', '/culto/confirmar-presenca'],
+] as const)
+  test(`${sheet}, opened again during a slow save, shows that mark`, async () => {
+    await abrirCultos('lider');
+    await abrirCulto(culto);
+    const soltar = it.hold(operacao);
+    const lista = it.page.locator('page-culto-lista-presenca, page-culto-lista-presenca-encarregados');
+    await botao(entrada).click();
+    await topo().getByRole('switch', { name: 'Beatriz Ferreira Lima', checked: false }).click();
+    await it.request(operacao);
+    await it.page.keyboard.press('Escape');
+    await lista.waitFor({ state: 'detached' });
+    await botao(entrada).click();
+    await lista.locator('page-cover').waitFor();
+    soltar();
+    await topo().getByRole('switch', { name: 'Beatriz Ferreira Lima', checked: true }).waitFor();
+  });
+
 test('a bare false confirms no duty', async () => {
   it.reply('/culto/confirmar-presenca', false);
   await abrirCultos('membro');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Route } from 'playwright-core';
 import { barriers, flaws } from '../audit.ts';
 import { becomes, choose, phone, uncovered } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
@@ -141,6 +142,7 @@ test('a switch that was not saved goes back, is marked, and holds the next step 
   await texto('Salvando').waitFor();
   resolve({ error: true, message: 'Reunião encerrada' });
   await marca('Camila').waitFor();
+  await responder('Cancelar');
   await uncovered(it.page);
   assert.equal(await topo().locator('ion-toggle[aria-checked=true]').count(), 0);
   assert.equal(await texto('Presença salva com sucesso!').count(), 0);
@@ -190,6 +192,30 @@ test('the next step is held up with the failed row in sight, however long the sh
   await uncovered(it.page);
   await texto('Não foi salvo').waitFor();
   assert.ok((await texto('Não foi salvo').boundingBox())!.y < 740);
+});
+
+test('a mark that failed among accepted ones leaves one toast, and is named before the leader may go on', async () => {
+  const pessoas = Array.from({ length: 30 }, (_, i) => ({ id: i + 1, nome: `Pessoa ${i + 1}` }));
+  it.reply('/reuniao/7/membros', { pessoas });
+  const pedidos: Route[] = [];
+  await it.page.route('**/grupo/presenca', (route) => void pedidos.push(route));
+  await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
+  for (const n of [2, 3, 4, 30]) await chave(new RegExp(`^Pessoa ${n}$`)).click();
+  await becomes(async () => pedidos.length, 4);
+  await pedidos[0]!.abort();
+  await texto('Conexão perdida, tente mais tarde.').waitFor();
+  for (const pedido of pedidos.slice(1)) await pedido.fulfill({ json: { success: true } });
+  await texto('Presença salva com sucesso!').waitFor();
+
+  await botao('Próximo').click();
+  await texto('Não foi salvo: Pessoa 2').waitFor();
+  assert.equal(await it.page.locator('ion-toast').count(), 1);
+  assert.equal(await texto('Conexão perdida, tente mais tarde.').count(), 0);
+  await responder('Cancelar');
+  assert.ok((await texto('Não foi salvo').boundingBox())!.y > 0);
+  await botao('Próximo').click();
+  await responder('Continuar');
+  await it.page.locator('folha-presenca').waitFor({ state: 'detached' });
 });
 
 test('a meeting is created and edited, but never saved without having been loaded', async () => {

@@ -3,7 +3,6 @@
 import { EnvironmentInjector, inject, Injector } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
 import type { ModalOptions, ToastOptions } from '@ionic/core/components';
-import { wait } from '../base/wait';
 import type * as code from './overlays-code';
 
 type Code = typeof code;
@@ -23,9 +22,11 @@ function plainToast({ message, duration = 0 }: ToastOptions) {
     role: 'alert',
     textContent: message,
   });
-  document.body.append(words);
-  const gone = wait(duration).then(() => words.remove());
-  return { ...nothing, onDidDismiss: () => gone };
+  async function present() {
+    document.body.append(words);
+    setTimeout(() => words.remove(), duration);
+  }
+  return Object.assign(words, { present });
 }
 
 /** Kept, since asking for a file takes a moment even when it is there, and a cover must come at once. */

@@ -170,24 +170,49 @@ export function switches() {
 
 export type Switch = ReturnType<ReturnType<typeof switches>>;
 
+/** By a sheet's name, the end of all its saves so far: they outlast its page. */
+const sheetSaves = new Map<string, Promise<true>>();
+
 /**
  * Gives each row of a list a switch of its own, for <pessoa-switch>. `settled()` waits for the saves that are under
- * way: true when all of them were accepted.
+ * way: true when no row is left unsaved, however long ago it failed.
+ *
+ * A sheet that may be left and opened again during a save has a name, and awaits `earlierSaves()` before it reads its
+ * rows, or they would show what is about to change. That is true if the sheet has had any saves.
  */
 export function optimisticRows<T extends object>(
   rows: () => T[],
   isOn: (row: T) => boolean,
   save: (row: T, on: boolean) => Promise<Reply<unknown>>,
+  sheet?: () => string,
 ) {
   const create = switches();
   const known = new WeakMap<T, Switch>();
   const all = computed(() =>
     rows().map((row) => {
-      const on = known.get(row) ?? create(isOn(row), (on) => save(row, on));
+      const on = known.get(row) ?? create(isOn(row), (on) => send(row, on));
       known.set(row, on);
       return { row, on };
     }),
   );
-  const settled = async () => (await Promise.all(all().map(({ on }) => on.saving() ?? true))).every(Boolean);
-  return Object.assign(() => all(), { settled });
+
+  function send(row: T, on: boolean) {
+    if (sheet) sheetSaves.set(sheet(), after(sheetSaves.get(sheet()), known.get(row)!));
+    return save(row, on);
+  }
+
+  /** A switch's `saving` also holds the saves of further flips; it is set only once its first save has begun. */
+  async function after(earlier: Promise<true> | undefined, on: Switch) {
+    await earlier;
+    await Promise.allSettled([on.saving()]);
+    return true as const;
+  }
+
+  async function settled() {
+    await Promise.all(all().map(({ on }) => on.saving()));
+    return !all().some(({ on }) => on.failed());
+  }
+
+  const earlierSaves = async () => Boolean(sheet && (await sheetSaves.get(sheet())));
+  return Object.assign(() => all(), { settled, earlierSaves });
 }

@@ -39,6 +39,8 @@ export interface Choice<T> {
 }
 
 const lost = 'Conexão perdida, tente mais tarde.';
+/** Within so long the same words are one piece of news: several requests that were lost together, say. */
+const sameNews = 1000;
 
 /**
  * The screen services of every page: opening pages, covering the screen while something runs, telling and asking.
@@ -67,8 +69,10 @@ export class Screen {
   /** Asking for a file takes a moment even when it is there. */
   private readonly loaded = new WeakMap<Load<unknown>, Type<unknown>>();
   private opening?: unknown;
-  private toasted?: string;
+  private toasted?: { message: string; since: number; element?: HTMLIonToastElement };
+  /** The requests lost while nobody was signed in, and how many of them have been told. */
   private losses = 0;
+  private toldLosses = 0;
 
   /** Makes a page the only one of the stack. Pages that lie open over it close. */
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
@@ -144,32 +148,31 @@ export class Screen {
       return await work;
     } finally {
       await (await cover)?.dismiss();
-      if (this.losses > before) void this.toast(lost);
+      if (this.losses > Math.max(before, this.toldLosses)) {
+        this.toldLosses = this.losses;
+        void this.toast(lost);
+      }
     }
   }
 
-  /** The request filter reports every failed request here; only a signed-in person is told at once. */
+  /** The request filter reports every failed request here. A signed-in person is told at once, others by `during`. */
   connectionLost(tell: boolean) {
-    this.losses++;
     if (tell) void this.toast(lost);
+    else this.losses++;
   }
 
-  /** A toast that is still being shown is not repeated. */
+  /** One at a time: it takes the place of the one before, even if that is still on its way. */
   async toast(text: string, duration = 3000) {
     const message = this.translator.instant(text);
-    if (this.toasted === message) return;
-    this.toasted = message;
-    const toast = await this.toasts.create({ message, duration, position: 'top' });
-    await toast.present();
-    await toast.onDidDismiss();
-    if (this.toasted === message) this.toasted = undefined;
-  }
-
-  /** For one answer after another: takes the place of every toast on the screen. */
-  async toastAlone(text: string) {
-    await Promise.all([...document.querySelectorAll('ion-toast')].map((toast) => toast.dismiss()));
-    this.toasted = undefined;
-    await this.toast(text);
+    const last = this.toasted;
+    const since = performance.now();
+    if (last?.message === message && since - last.since < sameNews && last.element?.isConnected !== false) return;
+    // Dismissed, it would first finish coming, and then fade beneath the new one.
+    last?.element?.remove();
+    const own: typeof last = (this.toasted = { message, since });
+    own.element = await this.toasts.create({ message, duration, position: 'top' });
+    if (this.toasted === own) await own.element.present();
+    else own.element.remove();
   }
 
   /** Done when the alert is closed, in whatever way. */

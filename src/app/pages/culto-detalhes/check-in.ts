@@ -86,7 +86,7 @@ export class CheckIn {
   }
 
   private avisar(message: string | undefined) {
-    void this.screen.toastAlone(message || 'Presença salva com sucesso!');
+    void this.screen.toast(message || 'Presença salva com sucesso!');
     this.respondido.emit();
   }
 

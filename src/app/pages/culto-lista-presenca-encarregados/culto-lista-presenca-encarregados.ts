@@ -41,10 +41,16 @@ export class CultoListaPresencaEncarregadosPage {
   readonly id = input<Id>(0);
   readonly idCulto = input<Id>('');
   readonly dataInicio = input('');
-  readonly encarregadoList = pagedReading('Carregando', (paginacao, q) =>
-    this.cultoProvider.getEncarregados({ q }, paginacao, this.id()),
+  readonly encarregadoList = pagedReading('Carregando', async (paginacao, q) => {
+    await this.presencas.earlierSaves();
+    return this.cultoProvider.getEncarregados({ q }, paginacao, this.id());
+  });
+  readonly presencas = optimisticRows(
+    this.encarregadoList.rows,
+    presente,
+    (row, on) => this.changePresenca(row, on),
+    () => `encarregados/${this.id()}`,
   );
-  readonly presencas = optimisticRows(this.encarregadoList.rows, presente, (row, on) => this.changePresenca(row, on));
   readonly close = pageCloser();
   protected readonly qrCode = qrCode;
   private readonly screen = inject(Screen);
@@ -63,7 +69,7 @@ export class CultoListaPresencaEncarregadosPage {
 
   private async changePresenca({ id }: Encarregado, on: boolean) {
     const reply = await this.cultoProvider.confirmarPresenca({ id, presenca: on ? '1' : '0' });
-    if (!refused(reply)) void this.screen.toastAlone('Presença salva com sucesso!');
+    if (!refused(reply)) void this.screen.toast('Presença salva com sucesso!');
     return reply;
   }
 }

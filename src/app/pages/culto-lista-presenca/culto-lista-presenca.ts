@@ -1,5 +1,5 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { type Refusal, refused } from '../../base/service-client';
+import { type Refusal, refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { optimisticRows, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -29,8 +29,13 @@ export class CultoListaPresencaPage {
   readonly id = input<Id>(0);
   readonly dataInicio = input('');
   readonly idCultoAgenda = linkedSignal(this.id);
-  readonly liderados = reading('Carregando', () => this.cultoProvider.getPresencaLiderados(this.idCultoAgenda()));
-  readonly presencas = optimisticRows(this.liderados.rows, presente, (row, on) => this.changePresenca(row, on));
+  readonly liderados = reading('Carregando', () => this.buscar());
+  readonly presencas = optimisticRows(
+    this.liderados.rows,
+    presente,
+    (row, on) => this.changePresenca(row, on),
+    () => `liderados/${this.idCulto()}/${this.dataInicio()}`,
+  );
   readonly close = pageCloser<Id>();
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
@@ -44,6 +49,22 @@ export class CultoListaPresencaPage {
     this.close(this.idCultoAgenda());
   }
 
+  /** Read during a save from before, a row would show its old mark, and marking it again would undo that save. */
+  private async buscar(): Promise<Liderado[] | Refusal | false | undefined> {
+    const registro = (await this.presencas.earlierSaves()) ? await this.buscarRegistro() : this.idCultoAgenda();
+    return refused(registro) ? registro : this.cultoProvider.getPresencaLiderados(registro);
+  }
+
+  /** The occurrence's record, which a save whose answer this page never got may have created. */
+  private async buscarRegistro(): Promise<Reply<Id>> {
+    if (!Number(this.idCultoAgenda())) {
+      const ocorrencia = await this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), 0);
+      if (refused(ocorrencia)) return ocorrencia;
+      this.idCultoAgenda.update((id) => registroDe(ocorrencia.agenda) || id);
+    }
+    return this.idCultoAgenda();
+  }
+
   /** The request says only "change it", so it is sent only when the platform holds the opposite. */
   private async changePresenca(row: Liderado, on: boolean) {
     const gravada = this.incertas.has(row) ? await this.conferir(row) : (this.salvas.get(row) ?? presente(row));
@@ -54,18 +75,15 @@ export class CultoListaPresencaPage {
     if (refused(reply)) return reply;
     this.salvas.set(row, on);
     if (reply?.idCultoAgenda) this.idCultoAgenda.set(reply.idCultoAgenda);
-    void this.screen.toastAlone('Presença salva com sucesso!');
+    void this.screen.toast('Presença salva com sucesso!');
     return reply;
   }
 
-  /** What the platform holds of a person. The save whose answer was lost may also have created the record. */
+  /** What the platform holds of a person. */
   private async conferir(row: Liderado): Promise<boolean | Refusal | undefined> {
-    if (!Number(this.idCultoAgenda())) {
-      const ocorrencia = await this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), 0);
-      if (refused(ocorrencia)) return ocorrencia;
-      this.idCultoAgenda.update((id) => registroDe(ocorrencia.agenda) || id);
-    }
-    const liderados = await this.cultoProvider.getPresencaLiderados(this.idCultoAgenda());
+    const registro = await this.buscarRegistro();
+    if (refused(registro)) return registro;
+    const liderados = await this.cultoProvider.getPresencaLiderados(registro);
     if (!liderados) return liderados === undefined ? undefined : { error: true };
     const gravada = liderados.some((um) => mesmoId(um.idPessoa, row.idPessoa) && presente(um));
     this.salvas.set(row, gravada);

@@ -1,5 +1,6 @@
 import { Component, computed, DestroyRef, ElementRef, inject, input, output } from '@angular/core';
 import { refused } from '../../base/service-client';
+import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { pageCover } from '../../screen/cover';
 import { optimisticRows } from '../../screen/page';
@@ -16,9 +17,6 @@ const folhas = {
 } as const;
 
 const presente = ({ presenca }: PresencaPessoa) => Number(presenca) === 1;
-
-/** The saves of sheets that were left before the platform had answered, by meeting and kind. */
-const aCaminho = new Map<string, Promise<unknown>>();
 
 /** A whole page: the attendance of a meeting's members ("1") or visitors ("2"). Each switch is saved at once. */
 @Component({
@@ -50,37 +48,37 @@ export class FolhaPresenca {
 
   protected readonly folha = computed(() => folhas[this.tipo()]);
   protected readonly participantes = reading(null, async () => {
-    // Read any earlier, the sheet would show what those saves are about to change.
-    await aCaminho.get(this.chave());
+    await this.linhas.earlierSaves();
     return this.grupoProvider[this.folha().ler](this.idReuniao());
   });
-  protected readonly linhas = optimisticRows(this.participantes.rows, presente, (pessoa, on) =>
-    this.salvarIndividual(pessoa, on),
+  protected readonly linhas = optimisticRows(
+    this.participantes.rows,
+    presente,
+    (pessoa, on) => this.salvarIndividual(pessoa, on),
+    () => `reuniao/${this.idReuniao()}/${this.tipo()}`,
   );
-  private readonly chave = computed(() => `${this.idReuniao()}/${this.tipo()}`);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly cover = pageCover();
   private readonly page = inject(DestroyRef);
   private readonly screen = inject(Screen);
+  private readonly translator = inject(Translator);
   private readonly grupoProvider = inject(GrupoProvider);
-
-  constructor() {
-    this.page.onDestroy(() => {
-      if (this.salvando()) aCaminho.set(this.chave(), this.linhas.settled());
-    });
-  }
 
   /** The summary counts who is present, and a switch that goes back has to be seen: the last saves are waited for. */
   protected async proximo() {
-    const salvas = await this.cover(this.salvando() ? 'Salvando' : null, this.linhas.settled());
+    const salvando = this.linhas().some(({ on }) => on.saving());
+    const salvas = await this.cover(salvando ? 'Salvando' : null, this.linhas.settled());
     if (this.page.destroyed) return;
-    if (salvas) return this.done.emit(true);
-    const primeira = this.linhas().findIndex(({ on }) => on.failed());
-    this.host.querySelectorAll('pessoa-switch')[primeira]?.scrollIntoView({ block: 'center' });
+    if (salvas || (await this.seguirSemSalvar())) this.done.emit(true);
   }
 
-  private salvando() {
-    return this.linhas().some(({ on }) => on.saving());
+  /** Shows and names who was not saved. The leader may still go on: the platform may refuse a row for good. */
+  private seguirSemSalvar() {
+    const falhas = this.linhas().filter(({ on }) => on.failed());
+    this.host.querySelectorAll('pessoa-switch')[this.linhas().indexOf(falhas[0]!)]?.scrollIntoView();
+    const nomes = falhas.map(({ row }) => row.nome).join(', ');
+    const aviso = `${this.translator.instant('Não foi salvo')}: ${nomes}`;
+    return this.screen.confirm('Atenção', aviso, { yes: 'Continuar', no: 'Cancelar' });
   }
 
   private async salvarIndividual(linha: PresencaPessoa, on: boolean) {
