@@ -20,6 +20,12 @@ function keepsItsPlace(room, level) {
       "Import each component from its own path ('@ionic/angular/ion-list'), or all of them come with every page.",
   };
   const patterns = room === 'pages' ? [...above, page] : above;
+  const refusal = {
+    regex: '/base/replies$',
+    importNames: ['refuseEmpty'],
+    message: 'What counts as a "no" is settled by the operation, in its client.',
+  };
+  if (room !== 'services') patterns.push(refusal);
   return {
     files: [`src/app/${room}/**/*.ts`],
     rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [index], patterns }] },

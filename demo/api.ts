@@ -47,6 +47,8 @@ export interface Modo {
   caminho?: string;
   /** How long a slow reply takes, in milliseconds. */
   demora?: number;
+  /** What a refusal answers in place of its `error` and words: a bare false, say. */
+  resposta?: unknown;
 }
 
 /** What an operation's description fixes: `api.post(...).assim({ recusa: 'mensagem' })`. */
@@ -184,8 +186,9 @@ export class Api {
     const troca = this.trocas.get(caminho);
     let resposta: unknown;
     try {
-      if (modo?.modo === 'recusar') throw new Recusa('Operação recusada pela demonstração');
-      resposta = await (troca ? troca(pedido, propria) : propria());
+      if (modo?.modo !== 'recusar') resposta = await (troca ? troca(pedido, propria) : propria());
+      else if (modo.resposta !== undefined) resposta = modo.resposta;
+      else throw new Recusa('Operação recusada pela demonstração');
     } catch (error) {
       if (!(error instanceof Recusa)) {
         console.error(error);

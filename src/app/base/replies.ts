@@ -1,10 +1,6 @@
-// For the saves whose "no" carries no `error`: `.then(refuseEmpty)` makes it a refusal like any other.
 import type { Reply } from './service-client';
 
-/** A bare false says no. */
-export const refuseFalse = <T>(reply: Reply<T>): Reply<T> => (reply === false ? { error: true } : reply);
-
-/** Only a reply that says something is a yes: null, false, 0 and '' are none. */
+/** For a client's operation to which only a reply that says something is a yes: null, 0 and '' become refusals. */
 export const refuseEmpty = <T>(reply: Reply<T | null>): Reply<T> =>
   reply || reply === undefined ? reply : { error: true };
 

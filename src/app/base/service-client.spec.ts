@@ -8,13 +8,17 @@ class Client extends ServiceClient {
     return Promise.all([this.getSparse('/a'), this.postSparse('/a')]);
   }
 
+  saves() {
+    return Promise.all([this.getReply('/a'), this.postReply('/a'), this.deleteReply('/a')]);
+  }
+
   async all() {
     const [got, posted, page, record, reply] = await Promise.all([
       this.getList('/a'),
       this.postList('/a'),
       this.page('/a', 'rows', { currentPage: 1 }),
       this.postRecord('/a'),
-      this.postReply('/a'),
+      this.postRaw('/a'),
     ]);
     return { lists: [got, posted, page && page.rows], record, reply };
   }
@@ -32,11 +36,25 @@ it.each([
   [0, [], nothing],
   ['texto', [], nothing],
   [refusal, false, refusal],
-])('takes the body %j as rows, as a record and as the reply of a save', async (body, rows, record) => {
+])('takes the body %j as rows, as a record and as it is', async (body, rows, record) => {
   TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
   const answers = TestBed.runInInjectionContext(() => new Client()).all();
   for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush(body);
   expect(await answers).toEqual({ lists: [rows, rows, rows], record, reply: body });
+});
+
+it.each([
+  [false, nothing],
+  [refusal, refusal],
+  [true, true],
+  [null, null],
+  [0, 0],
+  ['', ''],
+])('takes the body %j as the reply of a save', async (body, reply) => {
+  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+  const answers = TestBed.runInInjectionContext(() => new Client()).saves();
+  for (const request of TestBed.inject(HttpTestingController).match(() => true)) request.flush(body);
+  expect(await answers).toEqual([reply, reply, reply]);
 });
 
 it.each([

@@ -26,6 +26,8 @@ export function rowsOf<T>(list: readonly (T | null | undefined)[] | null | undef
   return Array.isArray(list) ? list.filter((row) => row != null) : [];
 }
 
+const falseAsRefusal = <T>(reply: Reply<T>): Reply<T> => (reply === false ? { error: true } : reply);
+
 const emptyAsRecord = <T>(reply: T) => (Array.isArray(reply) && !reply.length ? ({} as T) : reply);
 
 /** Where a paged list stands. The counts are header texts: compare them as numbers. */
@@ -42,6 +44,15 @@ export type Pagina<K extends string, T> = Record<K, T[]> & { pagination: Paginac
 
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
+/** Any other key goes into the query. */
+interface PageOptions {
+  perPage?: string;
+  body?: unknown;
+  /** A reply that is no list is a refusal. */
+  onlyList?: boolean;
+  [key: string]: unknown;
+}
+
 interface RequestOptions {
   query?: Query;
   body?: unknown;
@@ -56,7 +67,8 @@ interface RequestOptions {
  *
  * - `getList`, `postList`, `page`: rows; false when refused, undefined when lost.
  * - `get`, `post`: the body, which may be null; false when refused, undefined when lost.
- * - `getReply`, `postReply`, `deleteReply`: the body whatever it is, or the refusal with its words. For saves.
+ * - `getReply`, `postReply`, `deleteReply`: the body, or the refusal with its words; a bare false is one. For saves.
+ * - `getRaw`, `postRaw`: the same, but false is an answer. For questions, and the saves to which false is no "no".
  * - `getRecord`, `postRecord`: the same where only a record will do: anything else, a list too, is a refusal without words.
  * - `getSparse`, `postSparse`: for a record that may have none of its keys, and may then come as an empty list.
  */
@@ -73,24 +85,32 @@ export abstract class ServiceClient {
     return this.answer<T | null>(this.postReply(path, body));
   }
 
-  protected async getReply<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
+  protected async getRaw<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
     return (await this.response<T>('GET', path, { query }))?.body as Reply<T>;
   }
 
-  protected async postReply<T = unknown>(path: string, body: unknown = {}): Promise<Reply<T | null>> {
+  protected async postRaw<T = unknown>(path: string, body: unknown = {}): Promise<Reply<T | null>> {
     return (await this.response<T>('POST', path, { body }))?.body as Reply<T>;
   }
 
+  protected async getReply<T = unknown>(path: string, query?: Query) {
+    return falseAsRefusal<T | null>(await this.getRaw<T>(path, query));
+  }
+
+  protected async postReply<T = unknown>(path: string, body: unknown = {}) {
+    return falseAsRefusal<T | null>(await this.postRaw<T>(path, body));
+  }
+
   protected async deleteReply<T = unknown>(path: string, query?: Query): Promise<Reply<T | null>> {
-    return (await this.response<T>('DELETE', path, { query }))?.body as Reply<T>;
+    return falseAsRefusal((await this.response<T>('DELETE', path, { query }))?.body);
   }
 
   protected getList<T>(path: string, query?: Query) {
-    return this.list(this.getReply<T[]>(path, query));
+    return this.list(this.getRaw<T[]>(path, query));
   }
 
   protected postList<T>(path: string, body: unknown = {}) {
-    return this.list(this.postReply<T[]>(path, body));
+    return this.list(this.postRaw<T[]>(path, body));
   }
 
   protected getRecord<T extends object>(path: string, query?: Query) {
@@ -114,7 +134,7 @@ export abstract class ServiceClient {
     path: string,
     key: K,
     { currentPage }: Paginacao,
-    { perPage = '10', body, ...query }: { perPage?: string; body?: unknown; [key: string]: unknown } = {},
+    { perPage = '10', body, onlyList, ...query }: PageOptions = {},
   ): Promise<Answer<Pagina<K, T>>> {
     const response = await this.response<T[]>(body === undefined ? 'GET' : 'POST', path, {
       body,
@@ -122,6 +142,7 @@ export abstract class ServiceClient {
     });
     if (!response) return undefined;
     if (refused<unknown>(response.body)) return false;
+    if (onlyList && !Array.isArray(response.body)) return false;
     const header = (name: string) => response.headers.get(name);
     return {
       [key]: rowsOf(response.body),

@@ -160,7 +160,7 @@ export class AcompanhamentoProvider extends ServiceClient {
 
   /** A refusal is a clash. */
   validarHorarioResponsavel(dados: { idPessoa: Id; inicio?: string | null; fim?: string | null }) {
-    return this.postReply('/acompanhamento/validar-horario-responsavel', dados);
+    return this.postRaw('/acompanhamento/validar-horario-responsavel', dados);
   }
 
   salvarAcompanhamento(acompanhamento: AcompanhamentoEnviado, participantes: Id[], responsaveis: Id[]) {

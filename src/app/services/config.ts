@@ -88,7 +88,8 @@ export class ConfigProvider extends ServiceClient {
     return this.get<Configuracoes>('/configuracao');
   }
 
+  /** The reply means nothing: false may just be the new status. */
   setConfiguracao(id: Id | undefined, status: boolean) {
-    return this.postReply<unknown>('/configuracao', { id, status });
+    return this.postRaw<unknown>('/configuracao', { id, status });
   }
 }

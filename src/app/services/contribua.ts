@@ -1,4 +1,5 @@
 import { computed, inject, Injectable } from '@angular/core';
+import { refuseEmpty } from '../base/replies';
 import { type Answer, type Refusal, refused, ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 import type { DadosCartao } from '../device/card-tokeniser';
@@ -215,7 +216,7 @@ export class ContribuaProvider extends ServiceClient {
     path: string,
     body: object = { planosAdicionados: this.planosAdicionados(), pessoa: this.pessoa() },
   ): Promise<true | RecusaPagamento> {
-    const reply = await this.postReply<RespostaPagamento>(path, body);
+    const reply = await this.postRaw<RespostaPagamento>(path, body);
     // An empty body says no more than none.
     if (!reply || typeof reply !== 'object') {
       this.incerto.set(true);
@@ -241,6 +242,6 @@ export class ContribuaProvider extends ServiceClient {
   }
 
   cancelaContribuicao(idPlanoPessoa: Id) {
-    return this.postReply('/contribua/cancelar-contribuicao', { idPlanoPessoa });
+    return this.postReply('/contribua/cancelar-contribuicao', { idPlanoPessoa }).then(refuseEmpty);
   }
 }

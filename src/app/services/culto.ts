@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { refuseEmpty } from '../base/replies';
 import { type Paginacao, ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 import type { Link } from './link';
@@ -147,7 +148,7 @@ export class CultpProvider extends ServiceClient {
     canUpdate = true,
   ) {
     const body = { idCulto, dataInicio, id, pessoa, canUpdate };
-    return this.postReply<{ message?: string; idCultoAgenda?: Id }>('/culto/save-presenca', body);
+    return this.postReply<{ message?: string; idCultoAgenda?: Id }>('/culto/save-presenca', body).then(refuseEmpty);
   }
 
   salvarPresencaEncarregado(idCulto: Id, dataInicio: string, id: Id, encarregado: Encarregado) {
@@ -164,7 +165,10 @@ export class CultpProvider extends ServiceClient {
   }
 
   salvarPermissaoLeituraQrCode(idEscalaFuncaoPessoa: Id, permissaoLeituraQrcode = false) {
-    return this.postReply('/culto/salvar-permissao-leitura-qr-code', { idEscalaFuncaoPessoa, permissaoLeituraQrcode });
+    return this.postReply('/culto/salvar-permissao-leitura-qr-code', {
+      idEscalaFuncaoPessoa,
+      permissaoLeituraQrcode,
+    }).then(refuseEmpty);
   }
 
   removerPessoa(pessoa: Encarregado) {

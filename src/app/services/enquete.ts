@@ -67,8 +67,9 @@ export class EnqueteProvider extends ServiceClient {
     return this.postRecord<Enquete>('/enquete/get-enquete', { idEnquete });
   }
 
+  /** What a step of the poll answers means nothing, false too: the next question tells where the poll stands. */
   iniciarEnquete(idEnquete: Id) {
-    return this.postReply('/enquete/iniciar-enquete', { idEnquete });
+    return this.postRaw('/enquete/iniciar-enquete', { idEnquete });
   }
 
   getProximaPergunta(idEnquete: Id) {
@@ -76,15 +77,15 @@ export class EnqueteProvider extends ServiceClient {
   }
 
   responderPergunta(dados: PassoEnquete & { resposta: Id[] }) {
-    return this.postReply('/enquete/responder-pergunta', dados);
+    return this.postRaw('/enquete/responder-pergunta', dados);
   }
 
   pularPergunta(dados: PassoEnquete) {
-    return this.postReply('/enquete/pular-pergunta', dados);
+    return this.postRaw('/enquete/pular-pergunta', dados);
   }
 
   voltarPergunta(idEnquete: Id) {
-    return this.postReply('/enquete/voltar-pergunta', { idEnquete });
+    return this.postRaw('/enquete/voltar-pergunta', { idEnquete });
   }
 
   resumoEnquete(idEnquete: Id) {

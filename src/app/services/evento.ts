@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { refuseEmpty } from '../base/replies';
 import { type Paginacao, type Reply, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 import type { Endereco } from './endereco';
@@ -336,7 +337,7 @@ export class EventoProvider extends ServiceClient {
   }
 
   quantidadeInscritos(idEvento: Id) {
-    return this.postReply<number | string>('/evento-api/quantidade-inscritos', { idEvento });
+    return this.postRaw<number | string>('/evento-api/quantidade-inscritos', { idEvento });
   }
 
   getEncontrosPassados(uuid: string | undefined) {
@@ -487,7 +488,7 @@ export class EventoProvider extends ServiceClient {
   // One encounter
 
   verificaAdmin(idEncontro: Id) {
-    return this.postReply<Flag>('/evento-api/verifica-admin', { idEncontro });
+    return this.postRaw<Flag>('/evento-api/verifica-admin', { idEncontro });
   }
 
   getLayoutAula(idAula: IdOpcional, idEvento: Id) {
@@ -536,7 +537,7 @@ export class EventoProvider extends ServiceClient {
   }
 
   checkInAvulso(idPresenca: Id, qntChecks: number | string) {
-    return this.postReply('/evento-api/check-in-avulso', { idPresenca, qntChecks });
+    return this.postReply('/evento-api/check-in-avulso', { idPresenca, qntChecks }).then(refuseEmpty);
   }
 
   // Make-up classes

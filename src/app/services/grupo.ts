@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
-import { type Answer, type Paginacao, rowsOf, ServiceClient } from '../base/service-client';
+import { refuseEmpty } from '../base/replies';
+import { type Answer, type Paginacao, refused, type Reply, rowsOf, ServiceClient } from '../base/service-client';
 import { type Id, soDigitos } from '../base/values';
 import type { Endereco } from './endereco';
 import type { Link } from './instituicao';
@@ -406,7 +407,7 @@ export class GrupoProvider extends ServiceClient {
 
   /** An empty agenda is an answer: '' or null. */
   getPauta(id: Id) {
-    return this.postReply<string>('/grupo-reuniao/pauta', { id });
+    return this.postRaw<string>('/grupo-reuniao/pauta', { id });
   }
 
   savePauta(id: Id, pauta: string | null) {
@@ -414,7 +415,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   downloadPauta(idReuniao: Id) {
-    return this.getReply<string>('/grupo/download-pauta', { idReuniao });
+    return this.getReply<string>('/grupo/download-pauta', { idReuniao }).then(refuseEmpty);
   }
 
   criarFeedback(dados: { feedback: string; idGrupo: Id }) {
@@ -491,19 +492,19 @@ export class GrupoProvider extends ServiceClient {
     return this.postReply('/grupo/remover-foto', { id });
   }
 
-  /** With `isResponsavel` "1", the dependants of `pessoa`. */
+  /** With `isResponsavel` "1", the dependants of `pessoa`: a reply that is no list then says no. */
   getParticipantesGeral(
     { q = '', pessoa = '', isResponsavel = '0' }: { q?: string; pessoa?: Id; isResponsavel?: '0' | '1' },
     paginacao: Paginacao,
     idReuniao: Id,
   ) {
-    const query = { filtro: q, pessoa, isResponsavel, idReuniao };
+    const query = { filtro: q, pessoa, isResponsavel, idReuniao, onlyList: isResponsavel === '1' };
     return this.page<'pessoas', InscritoReuniao>('/grupo/get-participantes-geral', 'pessoas', paginacao, query);
   }
 
   /** False is an answer here, so a refusal comes whole, and is truthy: ask `refused()` first. */
   checkIsMenorIdade(idPessoa: Id) {
-    return this.getReply('/grupo/check-is-menor-idade', { idPessoa });
+    return this.getRaw('/grupo/check-is-menor-idade', { idPessoa });
   }
 
   check(
@@ -527,12 +528,12 @@ export class GrupoProvider extends ServiceClient {
   }
 
   criarParticipante(idGrupo: Id, dados: DadosParticipante) {
-    return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados);
+    return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'participante-regra'), dados).then(comoRecusa);
   }
 
   /** Whether the person already belongs to another group. A refusal is truthy too: ask `refused()` first. */
   checkGrupo(idPessoa: Id, idGrupo: Id) {
-    return this.postReply('/grupo/check-pessoa', { idPessoa, idGrupo });
+    return this.postRaw('/grupo/check-pessoa', { idPessoa, idGrupo });
   }
 
   getGrupoCargoNovo(tipo: Id) {
@@ -565,8 +566,10 @@ export class GrupoProvider extends ServiceClient {
     return this.page<'nome', Opcao>('/grupo/buscar-todos-grupos', 'nome', paginacao, { filtro, idGrupo, tipo });
   }
 
-  getValidaRegra(idGrupo: Id, idParticipante: Id) {
-    return this.getRecord<RespostaRegra>('/grupo/get-valida-regra', { idGrupo, idParticipante });
+  /** Here only a `status` that says so allows. */
+  async getValidaRegra(idGrupo: Id, idParticipante: Id) {
+    const regra = await this.getRecord<RespostaRegra>('/grupo/get-valida-regra', { idGrupo, idParticipante });
+    return refused(regra) ? regra : comoRecusa({ ...regra, status: regra.status || false });
   }
 
   /** A transfer takes the person out of group `id`, and then `getMigraParticipante` into `idNovo`. */
@@ -583,7 +586,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   criarVisitante(idGrupo: Id, dados: { idPessoa: Id }) {
-    return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'visitante-regra'), dados);
+    return this.postReply<RespostaRegra>(doGrupo(idGrupo, 'visitante-regra'), dados).then(comoRecusa);
   }
 
   removerVisitante(idGrupo: Id, idVisitante: Id) {
@@ -633,7 +636,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   removerHorario(id: Id) {
-    return this.postReply('/grupo/remover-horario', { id });
+    return this.postReply('/grupo/remover-horario', { id }).then(refuseEmpty);
   }
 
   salvarHierarquia(
@@ -645,7 +648,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   removerHierarquia(idHierarquiaGrupoFuncao: Id) {
-    return this.postReply('/grupo/remover-estrutura', { idHierarquiaGrupoFuncao });
+    return this.postReply('/grupo/remover-estrutura', { idHierarquiaGrupoFuncao }).then(refuseEmpty);
   }
 
   grupoGrafico(idGrupo: Id) {
@@ -714,6 +717,12 @@ export class GrupoProvider extends ServiceClient {
     const reply = await asked;
     return reply === undefined || reply === false ? reply : rowsOf<T>(reply?.[key]);
   }
+}
+
+/** A rule's "no" carries no `error`: here it becomes a refusal like any other. */
+function comoRecusa(reply: Reply<RespostaRegra | null>): Reply<RespostaRegra | null> {
+  const { status, message } = (reply || {}) as RespostaRegra;
+  return ([false, 0, '0'] as unknown[]).includes(status) ? { error: true, message: message ?? undefined } : reply;
 }
 
 /** Money that comes in goes as its digits, money that goes out as a negative number. */

@@ -41,13 +41,13 @@ export class InstituicaoProvider extends ServiceClient {
 
   /** Truthy: the switch is on at the headquarters. */
   hasConfigSede(idConfiguracao: string) {
-    return this.getReply<unknown>('/instituicao/has-config-sede', { idConfiguracao });
+    return this.getRaw<unknown>('/instituicao/has-config-sede', { idConfiguracao });
   }
 
   /** Truthy: the scanned institution is the reader's own or one of its branches. */
   compareInstituicoes(idInstituicaoLeitor: Id, parsedQrCodeIdInstituicao?: Id | null) {
     const query = { idInstituicaoLeitor, parsedQrCodeIdInstituicao };
-    return this.getReply<unknown>('/instituicao/compare-instituicoes', query);
+    return this.getRaw<unknown>('/instituicao/compare-instituicoes', query);
   }
 
   getInstituicaoList(filtro: string, paginacao: Paginacao) {

@@ -2,6 +2,7 @@ import { Injectable } from '@angular/core';
 import { Contagem } from './contagem';
 import type { Link } from './link';
 import type { Midia } from './noticia';
+import { refuseEmpty } from '../base/replies';
 import { type Paginacao, type Query, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
@@ -73,7 +74,7 @@ export class MensagemProvider extends ServiceClient {
   }
 
   criarMensagem(mensagem: NovaMensagem) {
-    return this.postReply<Mensagem>('/mensagem', mensagem);
+    return this.postReply<Mensagem>('/mensagem', mensagem).then(refuseEmpty);
   }
 
   /** The replies about the inbox tell how many are unread, their refusals too; without the header the count stays. */

@@ -108,6 +108,6 @@ export class NoticiaProvider extends ServiceClient {
 
   /** Marks or unmarks; the reply is the new state. */
   setFavoritos(idNoticia: Id) {
-    return this.postReply<Id | boolean>('/noticia/set-favorito', { idNoticia });
+    return this.postRaw<Id | boolean>('/noticia/set-favorito', { idNoticia });
   }
 }

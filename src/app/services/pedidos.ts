@@ -87,10 +87,9 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
     return this.page<'oracoes', T>(`${this.area}/adm-list`, 'oracoes', paginacao, query);
   }
 
-  /** A bare false says no. An empty body is a yes, and a form's opener looks for a truthy one. */
+  /** An empty body is a yes, and a form's opener looks for a truthy one. */
   protected async enviar(path: string, body: object) {
     const reply = await this.postReply(this.area + path, body);
-    if (reply === false) return { error: true };
     return refused(reply) ? reply : reply || true;
   }
 }

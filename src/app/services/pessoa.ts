@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Screen } from '../screen/screen';
 import type { Endereco } from './endereco';
+import { refuseEmpty } from '../base/replies';
 import { type Paginacao, refused, rowsOf, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
 import { type Id, mesmoId } from '../base/values';
@@ -253,7 +254,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   migrarCadastro(dados: Migracao) {
-    return this.postReply<unknown>('/pessoa/migrar-cadastro', dados);
+    return this.postReply<unknown>('/pessoa/migrar-cadastro', dados).then(refuseEmpty);
   }
 
   migrarGrupos(idPessoa: Id, idTipoPessoa: Id) {
@@ -308,7 +309,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   private cpf<T>(path: string, body: object) {
-    return this.postReply<T>(path, { ...body, idInstituicao: this.userProvider.loggedUser?.instituicao?.id });
+    return this.postRaw<T>(path, { ...body, idInstituicao: this.userProvider.loggedUser?.instituicao?.id });
   }
 
   // Professions, notes, notices and documents
@@ -338,6 +339,6 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getPdf(file: string) {
-    return this.getReply<unknown>('/pessoa/get-documentos', { file });
+    return this.getRaw<unknown>('/pessoa/get-documentos', { file });
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { refuseEmpty } from '../base/replies';
 import { type Paginacao, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
@@ -87,12 +88,12 @@ export class VudurOrovazProvider extends ServiceClient {
   }
 
   getSolicitacaoIreisai(id: Id) {
-    return this.postReply(`${api}/solicitacao-ireisai`, { id });
+    return this.postReply(`${api}/solicitacao-ireisai`, { id }).then(refuseEmpty);
   }
 
   /** The date is that of the spirit's next Nensai, as it came. */
   getSolicitacaoCulto(id: Id, data: ProximoNensai['data']) {
-    return this.postReply(`${api}/solicitacao-culto`, { id, data });
+    return this.postReply(`${api}/solicitacao-culto`, { id, data }).then(refuseEmpty);
   }
 
   getBuscaPrece(paginacao: Paginacao) {
@@ -109,6 +110,6 @@ export class VudurOrovazProvider extends ServiceClient {
   }
 
   removerPrece(id: Id) {
-    return this.deleteReply(`${api}/remover-prece/${encodeURIComponent(id)}`);
+    return this.deleteReply(`${api}/remover-prece/${encodeURIComponent(id)}`).then(refuseEmpty);
   }
 }

@@ -374,16 +374,16 @@ export class UserProvider extends ServiceClient {
 
   /** Truthy: self sign-up is hidden for the institution. */
   esconderCadastro(idInstituicao: Id) {
-    return this.postReply<unknown>('/login/esconder-cadastro', { idInstituicao });
+    return this.postRaw<unknown>('/login/esconder-cadastro', { idInstituicao });
   }
 
   /** Truthy: the social sign-in is hidden. */
   esconderFB(idInstituicao: Id) {
-    return this.postReply<unknown>('/login/esconder-cadastrofb', { idInstituicao });
+    return this.postRaw<unknown>('/login/esconder-cadastrofb', { idInstituicao });
   }
 
   esconderFBZanthe() {
-    return this.postReply<unknown>('/login/fb-zanthe');
+    return this.postRaw<unknown>('/login/fb-zanthe');
   }
 
   // Account
@@ -437,7 +437,7 @@ export class UserProvider extends ServiceClient {
 
   /** False: the current privacy terms are still to be accepted. */
   hasAceite(token: string | null) {
-    return this.postReply<unknown>('/pessoa/has-aceite', { token });
+    return this.postRaw<unknown>('/pessoa/has-aceite', { token });
   }
 
   getAceiteDescricao() {
@@ -446,8 +446,9 @@ export class UserProvider extends ServiceClient {
     );
   }
 
+  /** The reply means nothing, false too: `hasAceite` tells whether the terms are accepted. */
   realizarAceite(tokenpush: string) {
-    return this.postReply<unknown>('/pessoa/realizar-aceite', { tokenpush });
+    return this.postRaw<unknown>('/pessoa/realizar-aceite', { tokenpush });
   }
 }
 

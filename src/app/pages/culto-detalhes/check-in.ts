@@ -1,6 +1,5 @@
 import { Component, inject, input, output } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
-import { refuseEmpty } from '../../base/replies';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { Scanner } from '../../device/scanner';
@@ -77,12 +76,16 @@ export class CheckIn {
     const salva = await this.save.inTurn(
       'Carregando',
       () =>
-        this.cultoProvider
-          .salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), pessoaCheckin, false)
-          .then(refuseEmpty),
+        this.cultoProvider.salvarPresenca(
+          this.idCulto(),
+          this.dataInicio(),
+          this.idCultoAgenda(),
+          pessoaCheckin,
+          false,
+        ),
       ({ message }) => this.avisar(message),
     );
-    if (salva) this.avisar(salva.reply?.message);
+    if (salva) this.avisar(salva.reply.message);
   }
 
   private avisar(message: string | undefined) {

@@ -3,7 +3,6 @@ import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import more from 'ionicons/ellipsis-vertical.svg';
 import scan from 'ionicons/scan.svg';
 import type { PagedList } from '../../base/paged-list';
-import { refuseEmpty } from '../../base/replies';
 import { mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -56,7 +55,7 @@ export class Encarregados {
       'Pode ler QR Code de participantes para dar presença?',
     );
     if (!pode) return;
-    const salvar = () => this.cultoProvider.salvarPermissaoLeituraQrCode(id, pode === 'yes').then(refuseEmpty);
+    const salvar = () => this.cultoProvider.salvarPermissaoLeituraQrCode(id, pode === 'yes');
     const errorToast = () => void this.screen.toast('Erro ao salvar configuração');
     if (!(await this.save.inTurn(null, salvar, errorToast))) return;
     void this.screen.toast('Configuração salva com sucesso');
@@ -64,7 +63,7 @@ export class Encarregados {
   }
 
   private async remover(encarregado: Encarregado) {
-    const remover = () => this.cultoProvider.removerPessoa(encarregado).then(refuseEmpty);
+    const remover = () => this.cultoProvider.removerPessoa(encarregado);
     await this.lista().changing(async () => {
       if (await this.actions.remove(encarregado.pessoa?.nome ?? '', remover))
         this.lista().remove(({ id }) => mesmoId(id, encarregado.id));

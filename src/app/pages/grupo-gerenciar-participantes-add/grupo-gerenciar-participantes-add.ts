@@ -8,7 +8,7 @@ import { Screen } from '../../screen/screen';
 import { type DadosParticipante, GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
-import { comoRecusa, saverComRegra } from '../../widgets/grupo/regra';
+import { saverComRegra } from '../../widgets/grupo/regra';
 import { EscolhaPessoa, type ModosDeEscolha, type PessoaEscolhida } from '../../widgets/pessoa/escolha-pessoa';
 
 /**
@@ -81,7 +81,7 @@ export class GrupoGerenciarParticipantesAddPage {
   criar(dados: DadosParticipante) {
     return this.save(async () => {
       const reply = await this.grupoProvider.criarParticipante(this.idGrupo(), dados);
-      if (!refused(comoRecusa(reply)))
+      if (!refused(reply))
         this.participantes = (await this.grupoProvider.getParticipantesGrupo(this.idGrupo())) || this.participantes;
       return reply;
     });

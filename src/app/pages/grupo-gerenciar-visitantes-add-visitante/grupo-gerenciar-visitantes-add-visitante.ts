@@ -1,6 +1,5 @@
 import { Component, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { refuseFalse } from '../../base/replies';
 import { type Id, soDigitos } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -44,9 +43,7 @@ export class GrupoGerenciarVisitantesAddVisitantePage {
       idPessoaTipo: 5,
       contato: { email: email ?? '', telCelular: soDigitos(telefone) },
     };
-    const salvo = await this.save(null, () =>
-      this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa).then(refuseFalse),
-    );
+    const salvo = await this.save(null, () => this.grupoProvider.saveVisitanteGrupo(this.idGrupo(), pessoa));
     if (salvo) this.close(salvo.reply);
   }
 }

@@ -1,6 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { refuseEmpty } from '../../base/replies';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -50,7 +49,7 @@ export class GrupoMensagemAddPage {
       entidade: pessoa ? 'pessoa' : 'grupo',
       idEntidade: pessoa?.id ?? this.idGrupo(),
     };
-    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova).then(refuseEmpty)))) return;
+    if (!(await this.save(null, () => this.mensagemProvider.criarMensagem(nova)))) return;
     void this.screen.toast('Mensagem criada com sucesso!');
     this.close(true);
   }

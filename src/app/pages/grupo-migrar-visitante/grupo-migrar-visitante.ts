@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { refuseEmpty } from '../../base/replies';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
@@ -53,6 +52,6 @@ export class GrupoMigrarVisitantePage {
         historico,
         anotacao: observacaoOcorrencia ?? '',
       });
-    if (await this.save(null, () => migrar().then(refuseEmpty))) this.close(true);
+    if (await this.save(null, migrar)) this.close(true);
   }
 }

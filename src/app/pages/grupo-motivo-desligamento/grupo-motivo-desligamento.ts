@@ -1,6 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { refuseFalse } from '../../base/replies';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
@@ -39,13 +38,16 @@ export class GrupoMotivoDesligamentoPage {
 
   private async desligar(id: Id) {
     if (!this.enviada()) {
-      const reply = await this.grupoProvider
-        .solicitacaoDesligamento(this.idGrupo(), id, this.form.getRawValue(), this.tipo())
-        .then(refuseFalse);
+      const reply = await this.grupoProvider.solicitacaoDesligamento(
+        this.idGrupo(),
+        id,
+        this.form.getRawValue(),
+        this.tipo(),
+      );
       if (refused(reply)) return reply;
       this.enviada.set(true);
       this.form.disable();
     }
-    return this.grupoProvider.removerParticipante(this.idGrupo(), id).then(refuseFalse);
+    return this.grupoProvider.removerParticipante(this.idGrupo(), id);
   }
 }

@@ -7,7 +7,6 @@ import type { Id } from '../../base/values';
 import { Links } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
-import { Screen } from '../../screen/screen';
 import { GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
 
@@ -25,7 +24,6 @@ export class GrupoPautaPage {
   private readonly texto = viewChild.required<ElementRef<HTMLElement>>('texto');
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly links = inject(Links);
-  private readonly screen = inject(Screen);
   private readonly save = saver();
 
   constructor() {
@@ -48,8 +46,6 @@ export class GrupoPautaPage {
 
   async download() {
     const pedido = await this.save(null, () => this.grupoProvider.downloadPauta(this.idReuniao()!));
-    if (!pedido) return;
-    if (pedido.reply) this.links.openFromReply(`${ApiConfig.PORTAL_URL}/frontend/grupo-externo?r=${pedido.reply}`);
-    else await this.screen.alert('Erro', 'Não foi possível concluir. Tente novamente.');
+    if (pedido) this.links.openFromReply(`${ApiConfig.PORTAL_URL}/frontend/grupo-externo?r=${pedido.reply}`);
   }
 }

@@ -1,10 +1,8 @@
 import { signal } from '@angular/core';
-import { refuseFalse } from '../../base/replies';
 import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import type { GrupoProvider, ParticipanteGrupo } from '../../services/grupo';
 import type { Opcao } from '../../services/pessoa';
-import { comoRecusa } from '../../widgets/grupo/regra';
 
 /**
  * Where the member is. "fora": out of the old group, and not in the new. After a call without an answer, they may or
@@ -44,7 +42,6 @@ export class Transferencia {
   async iniciar(destino: Opcao): Promise<Reply<unknown>> {
     const regra = await this.grupos.getValidaRegra(destino.id, this.de.participante.id);
     if (refused(regra)) return regra;
-    if (!regra.status || refused(comoRecusa(regra))) return { error: true, message: regra.message };
     this.destino.set(destino);
     return this.continuar();
   }
@@ -64,13 +61,11 @@ export class Transferencia {
   /** Back into the old group, with the role and the right that the member had. */
   async desfazer() {
     const { id: idPessoa, idGrupoCargo, permissaoPortal } = this.de.participante;
-    const reply = comoRecusa(
-      await this.grupos.criarParticipante(this.de.idGrupo, {
-        idGrupoCargo: idGrupoCargo ?? '0',
-        permissaoPortal: mesmoId(permissaoPortal, 1) ? '1' : '0',
-        idPessoa,
-      }),
-    );
+    const reply = await this.grupos.criarParticipante(this.de.idGrupo, {
+      idGrupoCargo: idGrupoCargo ?? '0',
+      permissaoPortal: mesmoId(permissaoPortal, 1) ? '1' : '0',
+      idPessoa,
+    });
     if (!refused(reply)) this.etapa.set('origem');
     else if (reply === undefined) this.etapa.set('saindo');
     return reply;
@@ -78,7 +73,7 @@ export class Transferencia {
 
   private async sair(idNovo: Id) {
     const { idGrupo, tipo, participante } = this.de;
-    const reply = refuseFalse(await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo));
+    const reply = await this.grupos.removerParticipanteGrupo(idGrupo, participante.id, idNovo, tipo);
     if (reply === undefined) this.etapa.set('saindo');
     else if (refused(reply) && this.etapa() === 'saindo') {
       // It may be refused just because the one without an answer was carried out.
@@ -91,7 +86,7 @@ export class Transferencia {
 
   private async entrar(idNovo: Id) {
     const { idGrupo, participante } = this.de;
-    const reply = refuseFalse(await this.grupos.getMigraParticipante(idNovo, participante.id));
+    const reply = await this.grupos.getMigraParticipante(idNovo, participante.id);
     if (reply === undefined) this.etapa.set('entrando');
     else if (refused(reply) && this.etapa() === 'entrando') {
       const entrou = await this.participa(idNovo);

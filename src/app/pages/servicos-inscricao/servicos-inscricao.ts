@@ -81,8 +81,7 @@ export class ServicosInscricaoPage {
       if (reply === undefined) await this.recarregar();
       return reply;
     };
-    const salvo = await this.save(null, confirmar, erro);
-    if (!salvo?.reply) return salvo && erro();
+    if (!(await this.save(null, confirmar, erro))) return;
     this.qntChecks.set(undefined);
     await this.screen.alert('Sucesso!', `Foram feitos ${qntChecks} check-ins`, 'Ok');
     await this.recarregar();

@@ -1,5 +1,4 @@
 import { Component, inject, input, output } from '@angular/core';
-import { refuseEmpty } from '../../base/replies';
 import type { Refusal } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
@@ -38,7 +37,7 @@ export class BotoesPresenca {
   private readonly cultoProvider = inject(CultpProvider);
 
   async confirmar(presenca: '0' | '1') {
-    const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca }).then(refuseEmpty);
+    const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca });
     const recusa = ({ message }: Refusal) => {
       void this.screen.toast(message!);
       this.recusada.emit();
