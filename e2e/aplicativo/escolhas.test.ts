@@ -52,7 +52,7 @@ test('"Confirmar" with nothing marked leaves a form its empty text', async () =>
 test('a required value stands while its options are missing, and is empty once they come without it', async () => {
   const grupo = { id: 1, idGrupoTipo: 99, nome: 'Célula', idStatus: 1, dataCriacao: '2024-05-01' };
   it.reply('/grupo/buscar-grupo', grupo);
-  modo('falhar', 'grupo-tipos');
+  modo('falhar', '/grupo/grupo-tipos');
   await it.open('GrupoAdmDadosPage', { id: 1, tipo: '1' }, 'equipe');
   await botao('Tentar novamente').waitFor();
   await becomes(() => botao('Salvar').isEnabled());
