@@ -41,6 +41,10 @@ export default defineConfig(
     processor: angular.processInlineTemplates,
     rules: {
       '@typescript-eslint/no-floating-promises': 'error',
+      'no-restricted-properties': [
+        'error',
+        { property: 'markAllAsTouched', message: 'checkForm() also brings the message into sight.' },
+      ],
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@angular-eslint/component-class-suffix': 'off',
       '@angular-eslint/component-selector': 'off',

@@ -8,6 +8,7 @@ import { DataField, FieldLabel } from './field-label';
   template: `
     <field-label [field]="field()" [group]="group()">
       <date-field
+        clearable
         [displayFormat]="field().displayFormat"
         [pickerFormat]="field().pickerFormat"
         [formControl]="control()"

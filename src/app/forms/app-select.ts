@@ -7,7 +7,8 @@ import { DataField, FieldLabel } from './field-label';
   imports: [ComponentsModule, FieldLabel],
   template: `
     <field-label [field]="field()" [group]="group()">
-      <ion-select [formControl]="control()">
+      <!-- The value is the platform's own, also where it no longer offers it. -->
+      <ion-select [formControl]="control()" keepsUnlisted>
         @for (option of field().options; track option) {
           <ion-select-option [value]="option.id">{{ option.label | translate }}</ion-select-option>
         }

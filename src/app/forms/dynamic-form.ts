@@ -7,6 +7,7 @@ import { Events } from '../base/events';
 import { Screen } from '../screen/screen';
 import { TopFirstPipe } from '../screen/top-first';
 import type { Campo } from '../services/campo';
+import { checkForm } from '../widgets/fields/app-field';
 import { DynamicFieldDirective } from './dynamic-field';
 
 const semControle = ['button', 'divider', 'termo'];
@@ -62,20 +63,24 @@ export class DynamicFormComponent implements OnInit {
     const nome = this.form.get('nome');
     if (nome && !temSobrenome(nome.value))
       return this.corrigir('Nome incorreto, necessário ter pelo menos um sobrenome.', 'input[name=nome]');
-    if (this.form.valid) return this.submit.emit(this.value);
-    this.form.markAllAsTouched();
-    return this.corrigir('Verifique se todos os campos foram preenchidos corretamente.', '.ng-invalid:not(form)');
+    if (checkForm(this.form)) return this.submit.emit(this.value);
+    return this.corrigir('Verifique se todos os campos foram preenchidos corretamente.');
   }
 
-  /** Says what is wrong, and leads there. */
-  private async corrigir(message: string, where: string) {
+  /** Says what is wrong, and then leads there: a closing alert takes the page back to the button. */
+  private async corrigir(message: string, where?: string) {
     await this.screen.alert('Atenção', message, 'Ok');
+    this.mostrar(where);
+  }
+
+  private mostrar(where = '.ng-invalid:not(form)') {
     this.host.querySelector(where)?.scrollIntoView({ block: 'center' });
   }
 
   /** The checkout submits the form from outside: it says whether the form was valid, and tells the person itself. */
   private async onSubmitExterno() {
     if (this.form.valid) this.submit.emit(this.value);
+    else this.mostrar();
     return this.form.valid;
   }
 }

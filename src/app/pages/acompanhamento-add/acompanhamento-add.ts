@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { formatDate } from '../../base/dates';
 import { rowsOf } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -50,6 +50,8 @@ export class AcompanhamentoAddPage implements OnInit {
   readonly duracao = computed(() => porId(this.acaoList(), this.idAcao())?.duracaoPrevista);
   readonly compromisso = computed(() => this.tipo() === '1');
   readonly salvaAqui = computed(() => this.compromisso() || this.edicao());
+  /** The edit of an open record keeps what the form doesn't offer, such as the status of a rescheduling. */
+  readonly emAberto = computed(() => this.edicao() && mesmoId(this.acompanhamento()?.tipo, 1));
   readonly obrigatorio = obrigatorio;
   readonly close = pageCloser<Acompanhamento | true>();
 

@@ -10,7 +10,7 @@ import { termosDeOracao } from '../../widgets/oracao/termos';
   selector: 'page-oracao-adm-filtro',
   imports: [ComponentsModule, FiltroPedidosForm],
   template: `
-    <filtro-pedidos [tela]="filtro()" [interruptores]="interruptores()" [exigeDatas]="true" (done)="close($event)">
+    <filtro-pedidos [tela]="filtro()" [interruptores]="interruptores()" (done)="close($event)">
       <ion-card>
         <ion-radio-group [value]="filtro().ordenacao" (ionChange)="filtro().ordenacao = $event.detail.value">
           <ion-item lines="full">

@@ -14,6 +14,7 @@ import {
   type Recado,
 } from '../../services/ovelhinhas';
 import { ComponentsModule } from '../../widgets/components';
+import { checkForm } from '../../widgets/fields/app-field';
 import { campo } from '../../widgets/fields/field-control';
 
 /** What the guardian is to the child. */
@@ -112,8 +113,7 @@ export class OvelhinhasAddResponsavelPage {
   async salvarNovoResponsavel() {
     const pessoa = this.pessoa();
     const idParentesco = this.idParentescoSelecionado.value;
-    this.idParentescoSelecionado.markAsTouched();
-    if (!pessoa || !idParentesco) return;
+    if (!checkForm(this.idParentescoSelecionado) || !pessoa || !idParentesco) return;
     await this.concluir(() =>
       this.ovelhinhasProvider.salvarVinculoDependentes(this.idOvelhinha(), [{ idParentesco, id: pessoa.id }]),
     );

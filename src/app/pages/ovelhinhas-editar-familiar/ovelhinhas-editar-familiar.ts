@@ -10,6 +10,7 @@ import { Screen } from '../../screen/screen';
 import { type Familiar, OvelhinhasProvider } from '../../services/ovelhinhas';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
+import { checkForm } from '../../widgets/fields/app-field';
 import { campo } from '../../widgets/fields/field-control';
 import { nascimentoValido } from '../../widgets/ovelhinhas/regras';
 
@@ -111,8 +112,7 @@ export class OvelhinhasEditarFamiliarPage implements OnInit {
   }
 
   async onSubmit() {
-    this.form.markAllAsTouched();
-    if (!this.form.invalid) await this.save(() => this.salvar());
+    if (checkForm(this.form)) await this.save(() => this.salvar());
   }
 
   private async salvar() {

@@ -6,7 +6,12 @@ import { FiltroPedidosForm, respondidos } from '../../widgets/oracao/filtro-pedi
 @Component({
   selector: 'page-solicitacao-adm-filtro',
   imports: [FiltroPedidosForm],
-  template: `<filtro-pedidos [tela]="filtro()" [interruptores]="respondidos" (done)="close($event)" />`,
+  template: `<filtro-pedidos
+    [tela]="filtro()"
+    [interruptores]="respondidos"
+    [clearable]="true"
+    (done)="close($event)"
+  />`,
 })
 export class SolicitacaoAdmFiltroPage {
   readonly filtro = input(telaDeSolicitacoes());

@@ -7,6 +7,7 @@ import { ComponentsModule } from '../../widgets/components';
 import { Screen } from '../../screen/screen';
 import type { Pessoa } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
+import { checkForm } from '../../widgets/fields/app-field';
 import { campo } from '../../widgets/fields/field-control';
 
 /** A spirit's form. It only checks its fields: the platform has no operation that stores a spirit. */
@@ -64,6 +65,6 @@ export class VudurOrovazCadastrarEspiritoPage {
   }
 
   onSubmit() {
-    this.form.markAllAsTouched();
+    checkForm(this.form);
   }
 }

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { today } from '../../base/dates';
 import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
+import { checkForm } from '../../widgets/fields/app-field';
 import { campo } from '../../widgets/fields/field-control';
 
 /** A lineage's form. It only checks its fields: the platform has no operation that stores a lineage. */
@@ -23,6 +24,6 @@ export class VudurOrovazCadastrarPage {
   readonly close = pageCloser();
 
   onSubmit() {
-    this.form.markAllAsTouched();
+    checkForm(this.form);
   }
 }

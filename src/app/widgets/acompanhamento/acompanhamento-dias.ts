@@ -8,13 +8,15 @@ import { ComponentsModule } from '../components';
   imports: [ComponentsModule],
   template: `
     <app-field label="Data Início">
-      <date-field [formControl]="campos().dataInicio" displayFormat="DD/MM/YYYY" />
+      <date-field [formControl]="campos().dataInicio" displayFormat="DD/MM/YYYY" [clearable]="clearable()" />
     </app-field>
     <app-field label="Data Fim">
-      <date-field [formControl]="campos().dataFim" displayFormat="DD/MM/YYYY" />
+      <date-field [formControl]="campos().dataFim" displayFormat="DD/MM/YYYY" [clearable]="clearable()" />
     </app-field>
   `,
 })
 export class AcompanhamentoDias {
   readonly campos = input.required<Record<'dataInicio' | 'dataFim', FormControl<string | null>>>();
+  /** The range may be left open at either end. */
+  readonly clearable = input(false);
 }

@@ -10,7 +10,7 @@ import { obrigatorio } from './formulario';
   imports: [ComponentsModule],
   template: `
     <app-field [label]="label()" [control]="control()" [obrigatorio]="true" [messages]="obrigatorio">
-      <ion-select [formControl]="control()">
+      <ion-select [formControl]="control()" [keepsUnlisted]="keepsUnlisted()">
         @for (opcao of opcoes(); track opcao.id) {
           <ion-select-option [value]="opcao.id">{{ opcao.nome ?? opcao.titulo }}</ion-select-option>
         }
@@ -22,5 +22,6 @@ export class AcompanhamentoEscolha {
   readonly label = input.required<string>();
   readonly control = input.required<FormControl<Id | null>>();
   readonly opcoes = input.required<{ id: Id; nome?: string; titulo?: string }[]>();
+  readonly keepsUnlisted = input(false);
   protected readonly obrigatorio = obrigatorio;
 }

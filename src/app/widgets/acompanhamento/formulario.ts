@@ -1,5 +1,6 @@
 import { FormControl, type FormGroup, Validators } from '@angular/forms';
 import { today } from '../../base/dates';
+import { checkForm } from '../fields/app-field';
 import { campo } from '../fields/field-control';
 
 export const obrigatorio = { required: 'Campo Obrigatório' };
@@ -16,6 +17,6 @@ export const camposDoPeriodo = () => ({
 export function validateAllFormFields(form: FormGroup) {
   const controls = Object.values(form.controls);
   for (const control of controls) if (control.disabled) control.setErrors(control.validator?.(control) ?? null);
-  form.markAllAsTouched();
+  checkForm(form);
   return controls.every(({ errors }) => !errors);
 }

@@ -161,9 +161,7 @@ export class EnderecoEditor implements OnInit {
     source: this.idPais,
     computation: () => undefined,
   });
-  protected readonly pronto = computed(() =>
-    Boolean(this.tipo() === 'lugar' ? this.lugar() : this.idPais() || !this.exigePais()),
-  );
+  protected readonly pronto = computed(() => this.tipo() !== 'lugar' || Boolean(this.lugar()));
   protected readonly codigoPais = computed(() =>
     this.soNoPais() ? codigoDoPais(escolhida(this.paises(), this.idPais())) : undefined,
   );

@@ -52,7 +52,8 @@ const campos = {
             }
             @case ('aproveitamento') {
               <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
-                <ion-select formControlName="valor">
+                <!-- A stored grade that is none of the options stays until another is chosen. -->
+                <ion-select formControlName="valor" keepsUnlisted>
                   @for (nota of notas; track nota.value) {
                     <ion-select-option [value]="nota.value">{{ nota.text | translate }}</ion-select-option>
                   }

@@ -1,8 +1,32 @@
-import { type AfterContentInit, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
+import {
+  type AfterContentInit,
+  afterNextRender,
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  signal,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type AbstractControl, Validators } from '@angular/forms';
 import { map, startWith, switchMap } from 'rxjs';
 import { TranslatePipe, Translator } from '../../base/translator';
+
+/** The fields that are on some page now. */
+const fields = new Set<AppField>();
+
+/** For a save's button: shows every broken rule, brings the topmost into sight, and is true when the form is valid. */
+export function checkForm(form: AbstractControl) {
+  // eslint-disable-next-line no-restricted-properties -- the one place
+  form.markAllAsTouched();
+  const broken = [...fields].filter((field) => field.control()?.root === form && field.control()?.errors);
+  broken.sort((a, b) => (a.host.compareDocumentPosition(b.host) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
+  broken[0]?.scrollIntoSight();
+  return !form.invalid;
+}
 
 /**
  * A field of a form: its label, the control inside, and a message for each broken rule once the person has been there.
@@ -76,8 +100,19 @@ export class AppField implements AfterContentInit {
   /** A select is a button, which cannot be marked as required: its asterisk is read out instead. */
   protected readonly isSelect = signal(false);
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
+  private readonly injector = inject(Injector);
+
+  constructor() {
+    fields.add(this);
+    inject(DestroyRef).onDestroy(() => fields.delete(this));
+  }
+
+  /** Once its message is drawn: that may lengthen the page. */
+  scrollIntoSight() {
+    afterNextRender(() => this.host.scrollIntoView({ block: 'center' }), { injector: this.injector });
+  }
 
   /** The control inside takes the label as its name before it is drawn, and the asterisk. */
   ngAfterContentInit() {

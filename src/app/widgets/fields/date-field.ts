@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { booleanAttribute, Component, computed, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import calendar from 'ionicons/calendar.svg';
@@ -29,6 +29,8 @@ export class DateField extends FieldControl<string> {
   readonly displayFormat = input<string>();
   /** The order of the wheels; by default that of the written date. */
   readonly pickerFormat = input<string>();
+  /** The date may be empty: the wheels offer "Limpar", unless it is required. */
+  readonly clearable = input(false, { transform: booleanAttribute });
   private readonly configProvider = inject(ConfigProvider);
   private readonly wheels = inject(Wheels);
   private readonly calendar = inject(Calendar);
@@ -50,7 +52,7 @@ export class DateField extends FieldControl<string> {
   protected async openWheels() {
     const day = this.value() ?? today();
     const order = (this.pickerFormat() || this.format()).replace(/[Hhm]/g, '');
-    const chosen = await this.wheels.turn(order, `${day}T00:00`, this.label(), !this.isRequired());
+    const chosen = await this.wheels.turn(order, `${day}T00:00`, this.label(), this.clearable() && !this.isRequired());
     if (chosen !== undefined) this.change(chosen.slice(0, 10) || null);
     this.touch();
   }

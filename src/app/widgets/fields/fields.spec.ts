@@ -76,8 +76,8 @@ describe('the form fields', () => {
     expect([control.value, control.dirty, page.querySelector('button')!.textContent]).toEqual([value, false, text]);
   });
 
-  it('clears a date unless it is required, and keeps it when the dialog is cancelled', async () => {
-    const template = '<date-field [formControl]="control" />';
+  it('clears a date that may be empty unless it is required, and keeps it when the dialog is cancelled', async () => {
+    const template = '<date-field [formControl]="control" clearable />';
     const { control, click } = await field(template, '2021-03-01');
     show.mockResolvedValueOnce(undefined);
     expect(await click()).toBe('01/03/2021');
@@ -87,6 +87,9 @@ describe('the form fields', () => {
     expect(show.mock.lastCall![1]).toMatchObject({ limpar: true });
     TestBed.resetTestingModule();
     await (await field(template, null, [Validators.required])).click();
+    expect(show.mock.lastCall![1]).toMatchObject({ limpar: false });
+    TestBed.resetTestingModule();
+    await (await field('<date-field [formControl]="control" />', '2021-03-01')).click();
     expect(show.mock.lastCall![1]).toMatchObject({ limpar: false });
   });
 

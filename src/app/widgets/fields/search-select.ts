@@ -93,7 +93,8 @@ export class SearchSelect extends FieldControl<object | object[]> {
       panel: this.panel(),
       adding: this.adding,
     });
-    if (chosen) this.change(this.multiple() ? chosen : (chosen[0] ?? null));
+    // Nothing before and nothing now is no change.
+    if (chosen && (chosen.length || this.chosen().length)) this.change(this.multiple() ? chosen : (chosen[0] ?? null));
     this.touch();
   }
 

@@ -1,5 +1,5 @@
 import { Component, input, type OnInit, output } from '@angular/core';
-import { FormGroup, Validators } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { ComponentsModule } from '../components';
 import { campo } from '../fields/field-control';
 import { type Chave, type Filtrado, filtrar, type FiltroTela } from './filtro';
@@ -33,8 +33,12 @@ export const respondidos: Interruptor[] = [
         }
       </ion-card>
       <ion-card [formGroup]="datas">
-        <app-field label="Data Inicial"><date-field formControlName="dtInicial" pickerFormat="DD-MM-YYYY" /></app-field>
-        <app-field label="Data Final"><date-field formControlName="dtFinal" pickerFormat="DD-MM-YYYY" /></app-field>
+        <app-field label="Data Inicial"
+          ><date-field formControlName="dtInicial" pickerFormat="DD-MM-YYYY" [clearable]="clearable()"
+        /></app-field>
+        <app-field label="Data Final"
+          ><date-field formControlName="dtFinal" pickerFormat="DD-MM-YYYY" [clearable]="clearable()"
+        /></app-field>
       </ion-card>
       <ng-content />
       <ion-button class="btn-zanthe ion-padding-horizontal" expand="block" (click)="filtrar()">{{
@@ -47,15 +51,13 @@ export const respondidos: Interruptor[] = [
 export class FiltroPedidosForm implements OnInit {
   readonly tela = input.required<FiltroTela>();
   readonly interruptores = input.required<Interruptor[]>();
-  /** The dates can't be emptied. */
-  readonly exigeDatas = input(false);
+  /** An empty date leaves the range open. */
+  readonly clearable = input(false);
   readonly done = output<Filtrado | undefined>();
 
   protected readonly datas = new FormGroup({ dtInicial: campo(), dtFinal: campo() });
 
   ngOnInit() {
-    if (this.exigeDatas())
-      for (const data of Object.values(this.datas.controls)) data.addValidators(Validators.required);
     this.datas.patchValue(this.tela());
     this.datas.valueChanges.subscribe(({ dtInicial, dtFinal }) =>
       Object.assign(this.tela(), { dtInicial: dtInicial ?? '', dtFinal: dtFinal ?? '' }),
