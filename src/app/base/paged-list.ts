@@ -1,5 +1,5 @@
 import { computed, signal } from '@angular/core';
-import { type Answer, type Pagina, type Paginacao, reasonOf } from './service-client';
+import type { Answer, Pagina, Paginacao } from './service-client';
 
 /** How the latest question stands; "new" until the first. */
 export type ListState = 'new' | 'loading' | 'ready' | 'refused' | 'lost';
@@ -19,16 +19,18 @@ export interface PagedListOptions {
   searching?: 'keep' | 'clear';
   /** The field that tells rows apart: none is then shown twice. Without it, `id` does so once rows have left. */
   key?: string;
+  /** The platform's words for the page that has just been refused. `pagedReading()` supplies them. */
+  reason?: () => string | undefined;
 }
 
 /**
  * A list that comes page by page:
  *
- *     readonly pessoas = new PagedList((paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
+ *     readonly pessoas = pagedReading(null, (paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
  *
  * `reload` asks for the first page, <list-end> for the others, <ion-searchbar [list]> searches. Rows stay until others
  * take their place or a first page is refused, and the answer to an old question is dropped. A lost or refused page
- * is asked for again. `pagedReading()` makes one that loads as its page opens.
+ * is asked for again. A page makes its own with `pagedReading()`.
  */
 export class PagedList<T, K extends string = string> {
   /** A page may change a row; one that the platform no longer lists goes through `remove`. */
@@ -171,7 +173,7 @@ export class PagedList<T, K extends string = string> {
       this.rows.set([]);
       this.paging.set({ currentPage: 0, pageCount: 0 });
     }
-    this.message.set(reasonOf(false));
+    this.message.set(this.options.reason?.());
     this.state.set('refused');
   }
 

@@ -123,7 +123,7 @@ export function pagedReading<T, K extends string>(
 ) {
   const cover = pageCover();
   const page = inject(DestroyRef);
-  const list = new PagedList(load, options);
+  const list = new PagedList(load, { ...options, reason: () => reasonOf(false) });
 
   /** True when the rows have come and the page is still open. */
   async function again(coverText = text) {
