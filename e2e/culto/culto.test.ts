@@ -137,6 +137,27 @@ test('a leader filters, and records who came to an occurrence that has no record
   assert.deepEqual(it.platform.dados.cultosAgenda[3]?.presentes, [1, 7]);
 });
 
+test('a refused filter leaves its reason and the retry in place of the rows; a lost one leaves the rows', async () => {
+  const culto = topo().getByText('Um coração agradecido').first();
+  async function filtrar(modo: 'falhar' | 'recusar') {
+    it.platform.api.modos = [{ modo, caminho: '/culto/buscar-filtro' }];
+    await botao('Filtrar').click();
+    await it.page.locator('page-culto-filtro').getByRole('button', { name: 'Filtrar' }).click();
+    await it.page.locator('page-culto-filtro').waitFor({ state: 'detached' });
+    await botao('Tentar novamente').waitFor();
+  }
+  await abrirCultos('lider');
+  await culto.waitFor();
+  await filtrar('falhar');
+  assert.ok(await culto.isVisible());
+  await filtrar('recusar');
+  await topo().locator('list-end').getByText(recusada).waitFor();
+  assert.equal(await culto.count(), 0);
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  await culto.waitFor();
+});
+
 test('a leader who comes without the record’s id sees who is already present', async () => {
   hoje().presentes.push(1);
   await it.open('CultoDetalhesPage', { idCulto: 4, dataInicio: hoje().dataInicio, idCultoAgenda: 0 }, 'lider');

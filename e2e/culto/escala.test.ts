@@ -83,7 +83,15 @@ test('an encounter without a roster takes any role, found by group, and a role i
   await pessoa('Beatriz').getByText('Café').click();
   assert.equal((await corpo('/escala/add-pessoa-funcoes')).idEscala, null);
   await botao('Remover: Café').click();
+  // The role goes also when the roles are then refused.
+  it.platform.api.modos = [{ modo: 'recusar', caminho: '/escala/funcoes-pessoa' }];
   await responder('Sim');
-  await topo().getByText('Funções da Pessoa').waitFor({ state: 'detached' });
+  await topo().getByText('Operação recusada pela demonstração').waitFor();
+  assert.equal(await topo().getByText('Funções da Pessoa').count(), 0);
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  await botao('Tentar novamente').waitFor({ state: 'detached' });
+  await it.request('/escala/funcoes-pessoa', 4);
+  assert.equal(await topo().getByText('Funções da Pessoa').count(), 0);
   assert.equal(it.sent('/escala/remover-pessoa-funcao').length, 1);
 });

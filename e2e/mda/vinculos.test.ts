@@ -88,6 +88,17 @@ test('a link is saved untouched, loses its schedule with its type, and is remove
   assert.equal(it.sent('/mda/get-by-id-pessoa/5').length, 1);
 });
 
+test('the pairs stay when they are refused on the way back from one', async () => {
+  await it.open('MdaPage');
+  const par = it.page.locator('page-mda app-pessoa').first();
+  await par.click();
+  await it.page.locator('page-mda-detalhes ion-card').first().waitFor();
+  it.platform.api.modos = [{ modo: 'recusar' }];
+  await botao('Voltar').click();
+  await it.page.locator('page-mda list-end').getByText('Operação recusada').waitFor();
+  assert.ok(await par.isVisible());
+});
+
 test('who has no link asks once to take part', async () => {
   it.platform.dados.mdas = [];
   await it.open('MdaPage');

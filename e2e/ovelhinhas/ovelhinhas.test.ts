@@ -297,6 +297,25 @@ test('a meeting keeps its start when it is edited, and its form stays open on a 
   assert.deepEqual([enviada.id, enviada.data_inicio], [3, '2024-05-10 00:00']);
 });
 
+test('the meetings that a class came with don’t stand for a refused reading of them', async () => {
+  const reunioes = [{ id: 3, id_ovelhinhas: 3, tema: 'A ovelha perdida', data_inicio: '2024-05-10 09:00:00' }];
+  await it.open('OvelhinhasListagemReunioesPage', { ovelhinha: { id_ovelhinhas: 3 }, reunioes }, 'lider');
+  await em('listagem-reunioes').getByText('A ovelha perdida').waitFor();
+  await tocar('listagem-reunioes', 'Adicionar Reunião');
+  await em('add-reuniao').getByRole('textbox', { name: 'Tema' }).fill('Jonas');
+  await em('add-reuniao').getByRole('textbox', { name: 'Limite de Pessoas' }).fill('10');
+  await choose(it.page, 'Status', 'Agendado');
+  for (const campo of await em('add-reuniao').locator('date-field [field], time-field [field]').all()) {
+    await campo.click();
+    await it.page.locator('.dialogo').getByText('Confirmar', { exact: true }).click();
+    await it.page.locator('.dialogo').waitFor({ state: 'detached' });
+  }
+  platform('recusar', 'get-reunioes');
+  await tocar('add-reuniao', 'Salvar');
+  await ver(/recusada/);
+  assert.equal(await it.page.locator('reuniao-turma').count(), 0);
+});
+
 test('the filter brings a branch’s classes and expects its station', async () => {
   await entrar('membro');
   await acao('Instituição');

@@ -21,7 +21,7 @@ test('only an empty list counts as empty, not a refused one', async () => {
   await page.route('**/get-eventos-ensinos-certificados?*', (route) => route.fulfill({ body: '' }));
   await it.open('DocumentosPage', { idPessoa: 1 });
   await page.getByText('Nenhum certificado encontrado').waitFor();
-  await page.getByText('Não foi possível carregar os dados.').waitFor();
+  await page.getByText('Operação recusada pela demonstração').waitFor();
 });
 
 test('participations show both kinds from one reply', async () => {

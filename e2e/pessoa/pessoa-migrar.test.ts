@@ -49,6 +49,19 @@ test('a refusal is told, and the form stays as it was filled in', async () => {
   assert.equal(vanessa().tipoPessoa, 'Frequentador');
 });
 
+test('the record stays on the hub when it is refused after the change', async () => {
+  await it.open('ModalPessoaPage', { idPessoa: vanessa().id }, 'equipe');
+  await tocar('Migrar Cadastro');
+  await escolher('Novo Tipo', 'Frequentador');
+  it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/get-by-id' }];
+  const recusa = it.page.waitForResponse(/\/pessoa\/get-by-id/);
+  await tocar('Migrar');
+  await (await recusa).finished();
+  await it.page.locator('page-pessoa-migrar').waitFor({ state: 'detached' });
+  await it.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
+  assert.ok(await it.page.getByRole('heading', { name: 'Dados Gerais' }).isVisible());
+});
+
 test('the subtypes of an earlier choice never show with a later one', async () => {
   await abrir();
   it.platform.api.modos = [{ modo: 'lento', caminho: '/pessoa/get-subtipo-pessoa', demora: 3000 }];

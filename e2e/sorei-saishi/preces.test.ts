@@ -87,6 +87,12 @@ test('a refused removal says why and keeps the row', async () => {
   assert.ok(await first.isVisible());
 });
 
+test('a refused list says why, in the platform’s words', async () => {
+  it.reply(`${api}/get-busca-prece`, { error: true, message: 'É necessário fazer login' });
+  await it.open('PedidoPreceGracaPage');
+  await it.page.locator('list-end').getByText('É necessário fazer login').waitFor();
+});
+
 test('the platform keeps petitions from visitors and from other people', async () => {
   const {
     address,

@@ -15,20 +15,22 @@ export interface PagedListOptions {
   shortText?: 'keep' | 'clear';
   /** What cancelling the search leaves: the whole list, or nothing until the next text. */
   cancel?: 'all' | 'nothing';
-  /** What shows while a search is on its way, and after one that failed: the rows from before, or none. */
+  /** What shows while a search is on its way, and after one that was lost: the rows from before, or none. */
   searching?: 'keep' | 'clear';
   /** The field that tells rows apart: none is then shown twice. Without it, `id` does so once rows have left. */
   key?: string;
+  /** The platform's words for the page that has just been refused. `pagedReading()` supplies them. */
+  reason?: () => string | undefined;
 }
 
 /**
  * A list that comes page by page:
  *
- *     readonly pessoas = new PagedList((paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
+ *     readonly pessoas = pagedReading(null, (paginacao, texto) => this.pessoaProvider.getContatos(texto, paginacao));
  *
  * `reload` asks for the first page, <list-end> for the others, <ion-searchbar [list]> searches. Rows stay until others
- * take their place, and the answer to an old question is dropped. A lost or refused page is asked for again.
- * `pagedReading()` makes one that loads as its page opens.
+ * take their place or a first page is refused, and the answer to an old question is dropped. A lost or refused page
+ * is asked for again. A page makes its own with `pagedReading()`.
  */
 export class PagedList<T, K extends string = string> {
   /** A page may change a row; one that the platform no longer lists goes through `remove`. */
@@ -36,6 +38,8 @@ export class PagedList<T, K extends string = string> {
   /** What the search field holds. */
   readonly text = signal('');
   readonly state = signal<ListState>('new');
+  /** The platform's words for its last refusal. */
+  readonly message = signal<string | undefined>(undefined);
   /** What the latest page said of the list. */
   readonly pagination = computed(() => this.paging());
   /** A further page may be asked for now. */
@@ -158,8 +162,19 @@ export class PagedList<T, K extends string = string> {
     }
     if (question !== this.question) return false;
     if (page) this.show(page as Pagina<string, T>, fresh);
-    else this.state.set(page === false ? 'refused' : 'lost');
+    else if (page === false) this.refuse(fresh);
+    else this.state.set('lost');
     return Boolean(page);
+  }
+
+  /** The pages before a refused one still answer the question; those of an earlier question don't. */
+  private refuse(fresh: boolean) {
+    if (fresh) {
+      this.rows.set([]);
+      this.paging.set({ currentPage: 0, pageCount: 0 });
+    }
+    this.message.set(this.options.reason?.());
+    this.state.set('refused');
   }
 
   private show({ pagination, ...lists }: { pagination: Paginacao }, fresh: boolean) {

@@ -21,6 +21,24 @@ export function refused<T>(reply: Reply<T>): reply is Refusal | undefined {
   return reply === undefined || Boolean((reply as Partial<Refusal> | null)?.error);
 }
 
+/** The refusal that has come this very moment, if the latest reply was one. */
+let justRefused: Refusal | undefined;
+
+function note<T>(response: HttpResponse<T>) {
+  justRefused = refused<unknown>(response.body) ? response.body : undefined;
+  if (justRefused) setTimeout(() => (justRefused = undefined));
+  return response;
+}
+
+/**
+ * The platform's words for a refusal. A false carries none, so they are taken from the reply that has just come: each
+ * arrives in a task of its own, and whoever awaits it runs within that task. Once that is over, a false has no words.
+ */
+export function reasonOf(reply: Refusal | false | null) {
+  const refusal = reply === false ? justRefused : reply;
+  return refusal?.message || refusal?.mensagem;
+}
+
 /** The rows of what should be a list, also one within a record: none if it is no list, and no null among them. */
 export function rowsOf<T>(list: readonly (T | null | undefined)[] | null | undefined): T[] {
   return Array.isArray(list) ? list.filter((row) => row != null) : [];
@@ -172,7 +190,7 @@ export abstract class ServiceClient {
           responseType: (asText ? 'text' : 'json') as 'json',
           params: new HttpParams({ fromObject: Object.fromEntries(params) as Record<string, string> }),
         }),
-      );
+      ).then(note);
     } catch (error) {
       if (error instanceof HttpErrorResponse) return undefined;
       throw error;

@@ -1,6 +1,8 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { Answer, Pagina, Reply } from '../base/service-client';
+import { type Answer, type Pagina, type Reply, ServiceClient } from '../base/service-client';
 import { pagedReading, reading } from './reading';
 import { Screen } from './screen';
 
@@ -28,18 +30,19 @@ type Nomes = Reply<string[]> | false | null;
 
 describe('a reading', () => {
   it.each([
-    [undefined, 'lost', undefined],
-    [false, 'refused', undefined],
-    [null, 'refused', undefined],
-    [{ error: 1, mensagem: 'Não' }, 'refused', 'Não'],
-  ])('keeps what is shown when asking again gives %j', async (reply, state, message) => {
-    const { made: nomes, answer, covers } = await open((ask) => reading('Carregando', ask<Nomes>));
+    [undefined, {}, ['a'], 'lost', undefined],
+    [false, {}, undefined, 'refused', undefined],
+    [null, {}, undefined, 'refused', undefined],
+    [{ error: 1, mensagem: 'Não' }, {}, undefined, 'refused', 'Não'],
+    [{ error: 1, message: 'Não' }, { keep: true }, ['a'], 'refused', 'Não'],
+  ])('asked again and answered %j, with the options %j, shows %j', async (reply, options, shown, state, message) => {
+    const { made: nomes, answer, covers } = await open((ask) => reading('Carregando', ask<Nomes>, options));
     expect([nomes(), nomes.rows(), nomes.state(), nomes.empty()]).toEqual([undefined, [], 'loading', false]);
     await answer(0, ['a']);
     const again = nomes.again('Buscando');
     expect([nomes(), covers()]).toEqual([['a'], ['Buscando']]);
     await answer(1, reply);
-    expect([await again, nomes(), nomes.state(), nomes.message()]).toEqual([undefined, ['a'], state, message]);
+    expect([await again, nomes(), nomes.state(), nomes.message()]).toEqual([undefined, shown, state, message]);
     expect(covers()).toEqual([]);
   });
 
@@ -82,7 +85,7 @@ describe('a reading', () => {
     expect([made.tab(), ready.mock.calls]).toEqual([undefined, []]);
   });
 
-  it('of pages is uncovered by a search that overtakes it, and keeps its rows when refused', async () => {
+  it('of pages is uncovered by a search that overtakes it', async () => {
     const { made, answer, covers } = await open((ask) =>
       pagedReading('Carregando', () => ask<Answer<Pagina<'nomes', string>>>()),
     );
@@ -90,8 +93,51 @@ describe('a reading', () => {
     void made.search('a');
     await answer(1, { nomes: ['a'], pagination: { currentPage: 1 } });
     expect(covers()).toEqual([]);
-    void made.again();
+    expect(made.rows()[0]?.toUpperCase()).toBe('A');
+  });
+
+  it('of pages keeps its rows when a further page is refused, and nothing when a first one is', async () => {
+    const { made, answer } = await open((ask) => pagedReading(null, () => ask<Answer<Pagina<'nomes', string>>>()));
+    const shown = () => [made.rows(), made.pagination().totalCount, made.more(), made.state(), made.empty()];
+    await answer(0, { nomes: ['a'], pagination: { currentPage: 1, pageCount: 3, totalCount: '3' } });
+    void made.next();
+    await answer(1, false);
+    expect(shown()).toEqual([['a'], '3', true, 'refused', false]);
+    void made.search('b');
     await answer(2, false);
-    expect([made.rows()[0]?.toUpperCase(), made.state(), made.empty()]).toEqual(['A', 'refused', false]);
+    expect(shown()).toEqual([[], undefined, false, 'refused', false]);
+    void made.next();
+    await answer(3, { nomes: ['b'], pagination: { currentPage: 1, pageCount: 1, totalCount: '1' } });
+    expect(shown()).toEqual([['b'], '1', false, 'ready', false]);
+  });
+
+  it('tells the platform’s reason also where the client gives false, and never that of another request', async () => {
+    class Client extends ServiceClient {
+      readonly rows = () => this.getList('/list');
+      readonly body = () => this.get('/body');
+      readonly paged = () => this.page('/paged', 'rows', { currentPage: 1 });
+      readonly bare = () => this.get('/bare');
+    }
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const { made, answer } = await open((ask) => {
+      const { rows, body, paged, bare } = new Client();
+      const own = reading(null, ask<Nomes>);
+      return [reading(null, rows), reading(null, body), reading(null, bare), pagedReading(null, paged), own];
+    });
+    for (const [path, reply] of [
+      ['/list', { error: true, message: 'Lista' }],
+      ['/body', { error: true, mensagem: 'Corpo' }],
+      ['/bare', false],
+      ['/paged', { error: true, message: 'Página' }],
+    ] as const) {
+      TestBed.inject(HttpTestingController)
+        .expectOne(({ url }) => url.endsWith(path))
+        .flush(reply);
+      await new Promise((done) => setTimeout(done));
+    }
+    await new Promise((done) => setTimeout(done));
+    await answer(0, false);
+    expect(made.map(({ state }) => state())).toEqual(Array(5).fill('refused'));
+    expect(made.map(({ message }) => message())).toEqual(['Lista', 'Corpo', undefined, 'Página', undefined]);
   });
 });

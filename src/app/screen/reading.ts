@@ -1,6 +1,6 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
-import { type Refusal, refused, rowsOf } from '../base/service-client';
+import { reasonOf, type Refusal, refused, rowsOf } from '../base/service-client';
 import { pageCover } from './cover';
 
 type Value<R> = Exclude<R, Refusal | false | null | undefined>;
@@ -10,8 +10,10 @@ type Row<T> = T extends readonly (infer R)[] ? R : never;
 export interface ReadingOptions<T> {
   /** Nothing is asked until `start()` or `again()`. */
   later?: boolean;
+  /** What is shown outlasts a refusal too. Say why, where it is set. */
+  keep?: boolean;
   ready?: (value: T) => void;
-  /** With the platform's own words, if the operation keeps them. */
+  /** With the platform's own words, if it gave any. */
   refused?: (message: string | undefined) => void;
   lost?: () => void;
 }
@@ -21,8 +23,8 @@ export interface ReadingOptions<T> {
  *
  *     readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos());
  *
- * `grupos()` is undefined until there is a value, which then stays until another takes its place. False and null count
- * as refusals. <list-end [list]="grupos" /> tells all that is not the value.
+ * `grupos()` is undefined until there is a value, which outlasts a lost request but goes with a refusal. False and null
+ * count as refusals. <list-end [list]="grupos" /> tells all that is not the value.
  */
 export function reading<R>(text: string | null, ask: () => Promise<R>, options: ReadingOptions<Value<R>> = {}) {
   type T = Value<R>;
@@ -40,6 +42,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     const question = ++questions;
     const counts = () => question === questions && !page.destroyed;
     state.set('loading');
+    message.set(undefined);
     try {
       const asked = untracked(() => cover(coverText, ask()));
       const shown = untracked(value);
@@ -58,8 +61,8 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
       state.set('lost');
       options.lost?.();
     } else if (reply === false || reply === null || refused(reply)) {
-      const refusal = (reply || {}) as Partial<Refusal>;
-      message.set(refusal.message || refusal.mensagem);
+      if (!options.keep) value.set(undefined);
+      message.set(reasonOf(reply as Refusal | false | null));
       state.set('refused');
       options.refused?.(message());
     } else {
@@ -80,7 +83,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
 
   return Object.assign(() => value(), {
     state: state.asReadonly(),
-    /** The platform's words for its last refusal. */
+    /** The platform's words, while it stands refused. */
     message: message.asReadonly(),
     /** The value as a list: no rows until there is one. */
     rows,
@@ -94,10 +97,19 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   });
 }
 
-/** Whether one of the readings was lost or refused, for a <sem-resposta> among a form's choices; `again` asks for those. */
-export function unanswered(...readings: { state(): ListState; again(): unknown }[]) {
+/**
+ * Whether one of the readings was lost or refused, for a <sem-resposta> among a form's choices. `message` is the
+ * platform's reason, if it gave one; `again` asks for those that are missing.
+ */
+export function unanswered(...readings: { state(): ListState; message(): string | undefined; again(): unknown }[]) {
   const missing = () => readings.filter(({ state }) => ['lost', 'refused'].includes(state()));
-  return Object.assign(() => missing().length > 0, { again: () => missing().forEach(({ again }) => again()) });
+  return Object.assign(() => missing().length > 0, {
+    message: () =>
+      missing()
+        .map(({ message }) => message())
+        .find(Boolean),
+    again: () => missing().forEach(({ again }) => again()),
+  });
 }
 
 /**
@@ -111,7 +123,7 @@ export function pagedReading<T, K extends string>(
 ) {
   const cover = pageCover();
   const page = inject(DestroyRef);
-  const list = new PagedList(load, options);
+  const list = new PagedList(load, { ...options, reason: () => reasonOf(false) });
 
   /** True when the rows have come and the page is still open. */
   async function again(coverText = text) {

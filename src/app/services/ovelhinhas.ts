@@ -154,7 +154,11 @@ export class OvelhinhasProvider extends ServiceClient {
   // Families
 
   getFamiliares(isImprimir: boolean, idade: Anos | undefined, idInstituicaoFiltro: Id | null = null) {
-    return this.post<FamiliaresOvelhinhas>('/ovelhinhas/get-familiares', { isImprimir, idade, idInstituicaoFiltro });
+    return this.postSparse<FamiliaresOvelhinhas>('/ovelhinhas/get-familiares', {
+      isImprimir,
+      idade,
+      idInstituicaoFiltro,
+    });
   }
 
   updatePessoa(pessoa: Partial<Familiar>) {

@@ -24,10 +24,7 @@ export class BibliaPage {
   readonly livros = reading(null, () => this.bibliaProvider.getLivros());
   readonly capitulos = reading(null, () => this.bibliaProvider.getCapitulos(this.livro()!.id), { later: true });
   readonly versiculos = reading(null, () => this.bibliaProvider.getVersiculos(this.capitulo()!.id), { later: true });
-  readonly texto = reading(null, () => this.lerTexto(), {
-    later: true,
-    refused: (): void => this.texto.set(undefined),
-  });
+  readonly texto = reading(null, () => this.lerTexto(), { later: true });
 
   /** What the choices made so far still wait for. */
   private readonly pendentes = computed(() =>
@@ -40,6 +37,7 @@ export class BibliaPage {
   /** The four readings as one: a single line tells how they stand, and a single tap asks again. */
   readonly andamento = {
     state: () => this.pendentes()[0]?.state() ?? 'ready',
+    message: () => this.pendentes()[0]?.message(),
     rows: () => [],
     empty: () => false,
     again: () => this.pendentes().forEach((leitura) => void leitura.again()),

@@ -86,10 +86,7 @@ export class CultoDetalhesPage {
   async selecionarCulto() {
     // There may be a record that this page doesn't hold. Without it everybody shows as absent, and whoever is then
     // marked loses the presence they had.
-    if (!this.idAgenda() && !(await this.ocorrencia.again())) {
-      if (this.ocorrencia.state() === 'refused') void this.screen.toast('Não foi possível concluir. Tente novamente.');
-      return;
-    }
+    if (!this.idAgenda() && !(await this.ocorrencia.again())) return;
     const id = this.idAgenda() || registroDe(this.cultoAgenda());
     const adotado = await this.screen.open('CultoListaPresencaPage', { ...this.daChamada(), id });
     if (!adotado) return;

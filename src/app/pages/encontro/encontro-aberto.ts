@@ -1,6 +1,5 @@
 import { afterNextRender, computed, inject, signal } from '@angular/core';
-import { PagedList } from '../../base/paged-list';
-import { reading } from '../../screen/reading';
+import { pagedReading, reading } from '../../screen/reading';
 import { type Encontro, EventoProvider } from '../../services/evento';
 import { chamada } from '../../widgets/evento/chamada';
 import { anyLost } from '../../widgets/lists/sem-resposta';
@@ -40,7 +39,9 @@ export function encontroAberto(encontro: () => Encontro, isEnsino: () => unknown
     loaded,
     perdidas,
     participa: computed(() => Boolean(estado()?.isInscrito || admin())),
-    encarregadoList: new PagedList((paginacao, q) => eventoProvider.getEncarregados({ q }, paginacao, id())),
+    encarregadoList: pagedReading(null, (paginacao, q) => eventoProvider.getEncarregados({ q }, paginacao, id()), {
+      later,
+    }),
     inscritosList: chamada(
       (paginacao, q) => eventoProvider.getPresencas({ q }, paginacao, idEvento(), id()),
       isAvulso,

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import trash from 'ionicons/trash-outline.svg';
 import { pageCloser, saver } from '../../screen/page';
-import { reading } from '../../screen/reading';
+import { reading, unanswered } from '../../screen/reading';
 import type { EscalaFuncaoPessoa, FuncaoEscala, PessoaEscala } from '../../services/escala';
 import { ComponentsModule } from '../../widgets/components';
 import { FuncoesLivres } from '../../widgets/escala/funcoes-livres';
@@ -20,6 +20,7 @@ export class EscalaPessoaFuncaoPage extends PassoDaEscala {
     const [unica, outra] = this.pessoa();
     return unica && !outra ? this.escalaProvider.getFuncoesPessoa(this.entidade(), this.idEntidade(), unica.id) : [];
   });
+  readonly semFuncoes = unanswered(this.funcoesPessoa);
   readonly funcoesList = listaDaEscala((paginacao, filtro) =>
     this.escalaProvider.getFuncoesSemPessoa(this.entidade(), this.idEntidade(), paginacao, filtro, this.tipo()),
   );

@@ -42,11 +42,8 @@ export class EventoDetalhesPage {
   readonly organizadores = computed(() => rowsOf(this.inicial()?.responsaveis));
   readonly isOrganizador = computed(() => this.organizadores().some(({ id }) => mesmoId(id, this.user.loggedUser?.id)));
   readonly encontros = computed(() => rowsOf(this.evento()?.encontros));
-  readonly totalInscritos = reading(null, () => this.eventoProvider.quantidadeInscritos(this.id()!), {
-    later: true,
-    refused: (): void => this.totalInscritos.set(0),
-  });
-  readonly quantidadeInscritos = computed(() => Number(this.totalInscritos()));
+  readonly totalInscritos = reading(null, () => this.eventoProvider.quantidadeInscritos(this.id()!), { later: true });
+  readonly quantidadeInscritos = computed(() => Number(this.totalInscritos() ?? 0));
   readonly close = pageCloser();
   protected readonly icones = { calendar, cash, location, people, personCircle };
   protected readonly mapa = mapa;

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { PagedList } from '../../base/paged-list';
 import type { Id } from '../../base/values';
 import { memberCode } from '../../device/member-code';
 import { Scanner } from '../../device/scanner';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
+import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { EventoProvider } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
@@ -19,9 +19,10 @@ import { ListaInscritos } from '../../widgets/evento/lista-inscritos';
 export class EventoGerenciarPage {
   readonly idEvento = input<Id>('');
 
-  readonly inscritosList = new PagedList(
+  readonly inscritosList = pagedReading(
+    null,
     (paginacao, q) => this.eventoProvider.getInscritosFiltro({ q }, paginacao, this.idEvento()),
-    { minText: 1, shortText: 'clear', cancel: 'nothing', searching: 'clear', key: 'id' },
+    { later: true, minText: 1, shortText: 'clear', cancel: 'nothing', searching: 'clear', key: 'id' },
   );
   readonly isPWA = instituicaoConstants.IS_PWA;
   readonly close = pageCloser();

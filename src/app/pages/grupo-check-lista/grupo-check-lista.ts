@@ -29,6 +29,8 @@ export class GrupoCheckListaPage {
   );
   readonly dependetesResponsavel = reading('Carregando', () => this.buscar(this.idResponsavel, '1'), {
     later: true,
+    // The alert is the whole answer to such a code: the desk goes on with the children that it has.
+    keep: true,
     refused: () => this.screen.alert('Erro', 'A responsável não possui nenhum depedente inscrito na reunião'),
   });
   readonly qrCode = qrCode;

@@ -25,9 +25,7 @@ export class GrupoFiltroPage implements OnInit {
   readonly tipo = input<Id>('1');
   readonly termos = computed(() => tipoDeGrupo(this.tipo()).termos);
   readonly diaSemanaList = ['TODOS', ...diasDaSemana].map((label, i) => ({ id: String(i), label }));
-  readonly tipos = reading(null, () => this.grupoProvider.getGruposTipos(this.tipo()), {
-    refused: (): void => this.tipos.set([]),
-  });
+  readonly tipos = reading(null, () => this.grupoProvider.getGruposTipos(this.tipo()));
   readonly regioes = reading(null, () => this.grupoProvider.getGruposRegiao());
   readonly faltam = unanswered(this.tipos, this.regioes);
   readonly form = new FormGroup({

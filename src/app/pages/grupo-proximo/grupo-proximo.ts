@@ -24,8 +24,7 @@ import { porDistancia } from './distancia';
 export class GrupoProximoPage {
   readonly tipo = input<Id>('1');
   readonly posicao = reading('Carregando', () => this.position.current(), { ready: (): void => this.grupos.start() });
-  /** A refusal takes the place of the rows: it may be how the platform says that none fits the filter. */
-  readonly grupos = reading(null, () => this.buscarGrupos(), { later: true, refused: (): void => this.grupos.set([]) });
+  readonly grupos = reading(null, () => this.buscarGrupos(), { later: true });
   readonly proximos = computed(() => porDistancia(this.grupos.rows()));
   readonly icones = { informationCircle, navigate, people };
   readonly close = pageCloser();

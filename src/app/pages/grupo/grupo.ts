@@ -23,9 +23,7 @@ export class GrupoPage {
   readonly tipo = input<Id>('1');
   readonly especie = computed(() => tipoDeGrupo(this.tipo()));
   readonly grupoTab = signal<Aba>('participacoes');
-  readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos(this.filtro ?? {}, this.tipo()), {
-    refused: (): void => this.grupos.set([]),
-  });
+  readonly grupos = reading('Carregando', () => this.grupoProvider.getGrupos(this.filtro ?? {}, this.tipo()));
   readonly estrutura = reading('Carregando', () => this.grupoProvider.getGruposRede('#', '', this.tipo()), {
     later: true,
   });

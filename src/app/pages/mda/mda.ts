@@ -33,7 +33,8 @@ import { corDoAtraso } from './periodo';
 })
 export class MdaPage {
   private readonly userProvider = inject(UserProvider);
-  readonly mdas = reading('Carregando', () => this.mdaProvider.getMda());
+  /** Read again only on the way back from a pair: these are still the person's pairs. */
+  readonly mdas = reading('Carregando', () => this.mdaProvider.getMda(), { keep: true });
   /** A refused question counts as none. */
   readonly possuiSolicitacao = reading(null, () => this.pessoaProvider.possuiSolicitacao(this.idPessoa, 'MDA'));
   readonly semVinculos = computed(() => {

@@ -43,7 +43,8 @@ export class ModalPessoaPage implements OnInit {
   readonly membro = input<unknown>();
   readonly permissao = input<unknown>();
 
-  readonly resposta = reading('Carregando', () => this.pessoaProvider.getbyId(this.idPessoa()!));
+  /** Read again only after a save, which a page gone blank would seem to deny. */
+  readonly resposta = reading('Carregando', () => this.pessoaProvider.getbyId(this.idPessoa()!), { keep: true });
   readonly status = signal('');
   readonly isControle = instituicaoConstants.BUSCAR_INTITUICOES === 2;
 

@@ -46,10 +46,7 @@ export class NoticiaPage {
   readonly noticias = reading(null, () => this.noticiaProvider.getNoticias(this.categoriaSelecionada()?.id), {
     later: true,
     ready: () => this.categoria.set(this.categoriaSelecionada()),
-    refused: () => {
-      this.noticias.set(undefined);
-      this.categoria.set(this.categoriaSelecionada());
-    },
+    refused: () => this.categoria.set(this.categoriaSelecionada()),
     lost: () => this.categoriaSelecionada.update((pedida) => this.categoria() ?? pedida),
   });
   readonly close = pageCloser();

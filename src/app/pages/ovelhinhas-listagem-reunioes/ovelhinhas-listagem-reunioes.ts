@@ -1,6 +1,5 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import add from 'ionicons/add.svg';
-import { rowsOf } from '../../base/service-client';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -20,24 +19,28 @@ import { ReuniaoTurma } from '../../widgets/ovelhinhas/reuniao-turma';
   imports: [AddEntry, ComponentsModule, ReuniaoTurma],
   templateUrl: 'ovelhinhas-listagem-reunioes.html',
 })
-export class OvelhinhasListagemReunioesPage {
+export class OvelhinhasListagemReunioesPage implements OnInit {
   readonly ovelhinha = input<OvelhinhaGerenciada>();
   readonly reunioes = input<ReuniaoOvelhinha[] | false>(false);
   readonly idade = input<Anos>();
 
-  readonly recarregadas = reading(null, () => this.ovelhinhasProvider.getRunioes(this.id()), { later: true });
-  readonly lista = computed(() => this.recarregadas() ?? rowsOf(this.reunioes() || []));
+  /** The opener's meetings, until they are read again. */
+  readonly lista = reading(null, () => this.ovelhinhasProvider.getRunioes(this.id()), { later: true });
   readonly add = add;
   readonly close = pageCloser();
   private readonly id = computed(() => this.ovelhinha()?.id_ovelhinhas ?? '');
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
 
+  ngOnInit() {
+    this.lista.set(this.reunioes() || []);
+  }
+
   abrir(reuniao: ReuniaoOvelhinha) {
     void this.screen.open('OvelhinhasReuniaoPage', { reuniao, idade: this.idade() });
   }
 
   async novaReuniao() {
-    if (await this.screen.open('OvelhinhasAddReuniaoPage', { idOvelhinha: this.id() })) await this.recarregadas.again();
+    if (await this.screen.open('OvelhinhasAddReuniaoPage', { idOvelhinha: this.id() })) await this.lista.again();
   }
 }

@@ -23,9 +23,7 @@ import { Calendar } from '../../widgets/fields/calendar';
 })
 export class SantosPage {
   readonly initDate = signal(today());
-  readonly result = reading('Carregando', () => this.santoProvider.buscaSantoDia(this.initDate()), {
-    refused: (): void => this.result.set(undefined),
-  });
+  readonly result = reading('Carregando', () => this.santoProvider.buscaSantoDia(this.initDate()));
   readonly santos = computed(() => rowsOf(this.result()?.santos));
   readonly liturgias = computed(() => rowsOf(this.result()?.liturgias));
   readonly close = pageCloser();
