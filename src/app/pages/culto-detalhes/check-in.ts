@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
 import { refuseEmpty } from '../../base/replies';
 import { refused } from '../../base/service-client';
@@ -33,6 +33,7 @@ export class CheckIn {
   /** The platform has answered, with a refusal too. */
   readonly respondido = output();
   protected readonly qrCode = qrCode;
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly scanner = inject(Scanner);
   private readonly usuario = inject(UserProvider);
@@ -87,7 +88,7 @@ export class CheckIn {
 
   private avisar(message: string | undefined) {
     void this.screen.toastAlone(message || 'Presença salva com sucesso!');
-    this.respondido.emit();
+    if (!this.life.destroyed) this.respondido.emit();
   }
 
   private showAlert(title = 'Atenção', message = 'Código inválido') {

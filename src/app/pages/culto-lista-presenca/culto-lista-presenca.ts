@@ -13,7 +13,7 @@ import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
   selector: 'page-culto-lista-presenca',
   imports: [ComponentsModule, PessoaSwitch],
   template: `
-    <app-header titulo="Lista de Presença" (back)="closeModal()" />
+    <app-header titulo="Lista de Presença" (back)="close()" />
     <ion-content>
       <ion-card>
         @for (linha of presencas() | topFirst: 10; track linha.row) {
@@ -31,18 +31,12 @@ export class CultoListaPresencaPage {
   readonly idCultoAgenda = linkedSignal(this.id);
   readonly liderados = reading('Carregando', () => this.cultoProvider.getPresencaLiderados(this.idCultoAgenda()));
   readonly presencas = optimisticRows(this.liderados.rows, presente, (row, on) => this.changePresenca(row, on));
-  readonly close = pageCloser<Id>();
+  readonly close = pageCloser<Id>(this.idCultoAgenda);
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
   private readonly salvas = new Map<Liderado, boolean>();
   /** Rows whose last save got no answer: it may have arrived all the same. */
   private readonly incertas = new Set<Liderado>();
-
-  async closeModal() {
-    const aCaminho = !Number(this.idCultoAgenda()) && this.presencas().some(({ on }) => on.saving());
-    if (aCaminho) await this.screen.during('Salvando', this.presencas.settled());
-    this.close(this.idCultoAgenda());
-  }
 
   /** The request says only "change it", so it is sent only when the platform holds the opposite. */
   private async changePresenca(row: Liderado, on: boolean) {

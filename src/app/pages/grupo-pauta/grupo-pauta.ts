@@ -26,7 +26,7 @@ export class GrupoPautaPage {
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly links = inject(Links);
   private readonly screen = inject(Screen);
-  private readonly save = saver();
+  private readonly save = saver({ reads: true });
 
   constructor() {
     addIcons({ addCircle, download, removeCircle });

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { refuseEmpty } from '../../base/replies';
 import type { Refusal } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
@@ -34,6 +34,7 @@ export class BotoesPresenca {
   readonly recusada = output();
   protected readonly save = saver();
   protected readonly mesmoId = mesmoId;
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
 
@@ -41,8 +42,8 @@ export class BotoesPresenca {
     const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca }).then(refuseEmpty);
     const recusa = ({ message }: Refusal) => {
       void this.screen.toast(message!);
-      this.recusada.emit();
+      if (!this.life.destroyed) this.recusada.emit();
     };
-    if (await this.save(null, enviar, recusa)) this.respondida.emit(presenca);
+    if ((await this.save(null, enviar, recusa)) && !this.life.destroyed) this.respondida.emit(presenca);
   }
 }
