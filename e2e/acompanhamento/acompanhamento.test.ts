@@ -164,6 +164,47 @@ test('an edit keeps what rescheduling has saved, and finishing closes the record
   await card('Concluído').getByText('23:30').waitFor();
 });
 
+/** Saves, and goes back twice before the answer: the cover closes, then the page. */
+async function leaveSaving(name: string, operation: string, page: string) {
+  const release = it.hold(api(operation));
+  await botao(name).click();
+  await it.request(api(operation));
+  await it.page.locator('ion-loading').waitFor();
+  await it.page.keyboard.press('Escape');
+  await uncovered(it.page);
+  await it.page.keyboard.press('Escape');
+  await gone(page);
+  return release;
+}
+
+test('an edit keeps a rescheduling that ended after the way back', async () => {
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+  await go('Reagendar', 'reagendar');
+  await hora('Nova Hora Inicio', '17:00');
+  await choose(it.page, 'Motivo', 'Remarcado a pedido');
+  (await leaveSaving('Reagendar', 'reagendar-acompanhamento', 'reagendar'))();
+  await go('Editar Acompanhamento', 'add');
+  await botao('Salvar').click();
+  assert.equal((await enviado('salvar-acompanhamento-detalhes')).acompanhamento.datahora, `${dia()} 17:00:00`);
+});
+
+test('a creation that ends after two steps were left closes the form, and the board shows it', async () => {
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+  await go('Encaminhar', 'add');
+  await hora('Hora Inicio', '16:00');
+  await go('Próximo', 'add-part');
+  await go('Próximo', 'add-resp');
+  await pick('Adicionar Responsável', 'Marcos Souza');
+  await botao('Opções: Marcos Souza').waitFor();
+  const release = await leaveSaving('Finalizar', 'salvar-acompanhamento', 'add-resp');
+  await back('add-part');
+  release();
+  await gone('gerenciar');
+  await card('Visita no lar').getByRole('button', { name: 'Visualizar' }).waitFor();
+});
+
 test('a forwarded follow-up joins its chain and the person’s history', async () => {
   await board();
   await go('Gerenciar', 'gerenciar', card('Visita no lar'));

@@ -229,6 +229,34 @@ test('children gathered for a link that is refused are there for the next try', 
   assert.deepEqual((await it.request('/grupo/get-fotos')).body, { entidade: 'Ovelhinhas', idReuniao: 3 });
 });
 
+test('a guardian whose creation hung does not take the place of the one picked since', async () => {
+  const { page } = it;
+  await page.clock.install();
+  let criar!: (pessoa: object) => void;
+  it.reply('/ovelhinhas/update-pessoa', () => new Promise((done) => (criar = done)));
+  await it.open('OvelhinhasAddResponsavelPage', { idReuniao: 3, isSaida: true }, 'lider');
+  await tocar('add-responsavel', 'Criar Pessoa');
+  for (const [name, valor] of Object.entries({ Nome: 'Lia Lenta', mail: 'lia@example.org', Celular: '11987654321' }))
+    await em('editar-familiar').getByRole('textbox', { name }).fill(valor);
+  await em('editar-familiar').locator('date-field [field]').click();
+  await page.locator('.dialogo').getByText('Confirmar', { exact: true }).click();
+  await page.locator('.dialogo').waitFor({ state: 'detached' });
+  await tocar('editar-familiar', 'Salvar');
+  await corpo('update-pessoa');
+  await tocar('editar-familiar', 'Voltar');
+  await ver('Salvando');
+  await page.clock.fastForward(20_000);
+  await tocar('add-responsavel', 'Selecionar Responsável');
+  await page.locator('page-buscar-pessoa').getByRole('searchbox').fill('Tatiane');
+  await escolher('Tatiane');
+  await em('add-responsavel').getByText('Tatiane').waitFor();
+  criar({ id: 999, nome: 'Lia Lenta' });
+  // Time for the choice to change, if it did.
+  await page.waitForTimeout(500);
+  await tocar('add-responsavel', 'Saída');
+  assert.notEqual(Number((await corpo('saida-participante')).participante.id_pessoa_saida), 999);
+});
+
 test('a child who was handed over while the staff went back shows so once the platform has agreed', async () => {
   const concordar = it.hold('/ovelhinhas/saida-participante');
   await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');

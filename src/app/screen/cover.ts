@@ -35,7 +35,8 @@ export function pageCover() {
   };
 }
 
-function draw(page: Element, owner: object, text?: string) {
+/** Without a text, the owner no longer needs the cover. */
+export function draw(page: Element, owner: object, text?: string) {
   const { element, texts } = covers.get(page) ?? newCover(page);
   if (text === undefined) texts.delete(owner);
   else texts.set(owner, text);

@@ -1,6 +1,6 @@
 // What the framework lays over the pages. No first screen needs any of it, so its code comes in a file of its own.
 
-import { EnvironmentInjector, inject, Injector } from '@angular/core';
+import { EnvironmentInjector, inject, Injector, type Provider } from '@angular/core';
 import { AngularDelegate } from '@ionic/angular/common';
 import type { ModalOptions, ToastOptions } from '@ionic/core/components';
 import type * as code from './overlays-code';
@@ -59,9 +59,16 @@ export const toastController = controller('toastController', plainToast);
 
 /** Modals whose content is an Angular component. */
 export function modalPages() {
-  const delegate = inject(AngularDelegate).create(inject(EnvironmentInjector), inject(Injector), 'modal');
+  const delegates = inject(AngularDelegate);
+  const environment = inject(EnvironmentInjector);
+  const parent = inject(Injector);
   const { create } = controller('modalController');
-  // Or the framework lets two frames pass for contents that this delegate has mounted at once.
-  const own = { delegate, keepContentsMounted: true };
-  return { create: (options: ModalOptions) => create({ ...options, ...own }) };
+  return {
+    create(options: ModalOptions, providers: Provider[]) {
+      const delegate = delegates.create(environment, Injector.create({ providers, parent }), 'modal');
+      // Or the framework lets two frames pass for contents that this delegate has mounted at once.
+      const own = { delegate, keepContentsMounted: true };
+      return create({ ...options, ...own });
+    },
+  };
 }

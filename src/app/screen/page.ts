@@ -1,15 +1,21 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../base/service-client';
+import { OpenPage } from './open-page';
 import { Screen } from './screen';
 import { Translator } from '../base/translator';
 
 export type PageCloser<R> = (result?: R) => void;
 
-/** Closes the page that asked for it, never another one that lies on top. A page at the root of the stack stays. */
-export function pageCloser<R = never>(): PageCloser<R> {
-  const modal = inject(IonModalToken, { optional: true });
-  return (result) => void modal?.dismiss(result);
+/**
+ * Closes the page that asked for it, never another one that lies on top. A page at the root of the stack stays. The
+ * result of a save reaches the opener also when the person went back before it came. `state` is what the page hands
+ * back when it closes without a result, by whichever way back.
+ */
+export function pageCloser<R = never>(state?: () => R | undefined): PageCloser<R> {
+  const page = inject(OpenPage, { optional: true });
+  if (page && state) page.state = state;
+  return (result) => page?.close(result);
 }
 
 /** A screen reader tells by its name which page or dialog has opened. */
@@ -30,10 +36,12 @@ type Tell = 'alert' | 'toast' | ((refusal: Refusal) => unknown);
 
 /**
  * A save, one at a time: a second tap does nothing. Gives `{ reply }` when it was accepted, whatever the reply is, and
- * nothing when it was refused (its message has been shown) or lost. `busy` tells whether one is running.
+ * nothing when it was refused (its message has been shown) or lost. `busy` tells whether one is running. Whoever goes
+ * back meanwhile finds the opener waiting for it, unless it only `reads`: fetches an invoice, say.
  */
-export function saver() {
+export function saver({ reads = false } = {}) {
   const screen = inject(Screen);
+  const page = reads ? null : inject(OpenPage, { optional: true });
   const why = reasons();
   const busy = signal(false);
 
@@ -45,7 +53,9 @@ export function saver() {
     if (busy()) return undefined;
     busy.set(true);
     try {
-      const reply = await screen.during(text, work());
+      const request = screen.during(text, work());
+      page?.saving(request);
+      const reply = await request;
       if (!refused(reply)) return { reply: reply as T };
       if (reply === undefined) return undefined;
       const message = why(reply);
@@ -69,33 +79,21 @@ export function saver() {
   return Object.assign(save, { busy: busy.asReadonly(), inTurn });
 }
 
-/**
- * The uncovered save that ends a form: the page closes with the reply, and the toast tells of it. Whoever goes back
- * meanwhile leaves the opener waiting for that reply, so that it shows what was saved. The form stays busy as it leaves.
- */
+/** The uncovered save that ends a form: the page closes with the reply, and the toast tells of it. It stays busy. */
 export function closingSaver(tell?: Tell) {
   const screen = inject(Screen);
-  const modal = inject(IonModalToken, { optional: true });
+  const page = inject(OpenPage, { optional: true });
   const save = saver();
   const done = signal(false);
   const busy = computed(() => save.busy() || done());
 
-  async function send(work: () => Promise<Reply<unknown>>, toast?: string) {
-    const saved = await save(null, work, tell);
-    if (!saved) return undefined;
-    done.set(Boolean(modal));
+  async function submit(work: () => Promise<Reply<unknown>>, toast?: string) {
+    const saved = !busy() && (await save(null, work, tell));
+    if (!saved) return;
+    done.set(Boolean(page));
     // An empty reply is no refusal, but no word of success either: the opener shows what has become of it.
     if (toast && saved.reply) void screen.toast(toast);
-    const result = saved.reply || true;
-    void modal?.dismiss(result);
-    return result;
-  }
-
-  async function submit(work: () => Promise<Reply<unknown>>, toast?: string) {
-    if (busy()) return;
-    const result = send(work, toast);
-    if (modal) screen.lateResults.set(modal, result);
-    await result;
+    page?.close(saved.reply || true);
   }
 
   return Object.assign(submit, { busy });
@@ -106,6 +104,7 @@ export function closingSaver(tell?: Tell) {
  * its save is refused or lost. However quickly it is changed, it ends as the person left it.
  */
 export function optimistic() {
+  const page = inject(OpenPage, { optional: true });
   const screen = inject(Screen);
   const why = reasons();
 
@@ -118,7 +117,9 @@ export function optimistic() {
       const before = value();
       value.set(to);
       failed.set(false);
-      return (saving ??= send(before));
+      saving ??= send(before);
+      page?.saving(saving, { covered: false });
+      return saving;
     }
 
     async function send(saved: T) {

@@ -1,6 +1,7 @@
 import { inject, Injectable, type InputSignal, reflectComponentType, signal, type Type } from '@angular/core';
 import type { IonNav } from '@ionic/angular/ion-nav';
 import type { AlertButton, AlertInput } from '@ionic/core/components';
+import { OpenPage } from './open-page';
 import {
   actionSheetController,
   alertController,
@@ -60,14 +61,14 @@ export class Screen {
   pages: Partial<typeof pages> = {};
   /** The page at the bottom of the stack. */
   rootPage?: PageName;
-  /** By a page's modal, the result of its last save: the opener waits for it when the person has gone back. */
-  readonly lateResults = new WeakMap<object, Promise<unknown>>();
   /** The pages that lie open over the root, the one in front last. */
   readonly opened = signal<string[]>([]);
   /** The pages that the home screen's buttons lead to. */
   readonly offered = signal<string[]>([]);
   /** Asking for a file takes a moment even when it is there. */
   private readonly loaded = new WeakMap<Load<unknown>, Type<unknown>>();
+  /** The page that injected this `Screen`; none for a root page or a service. */
+  private readonly caller?: OpenPage;
   private opening?: unknown;
   private toasted?: { message: string; since: number; element?: HTMLIonToastElement };
   /** The requests lost while nobody was signed in, and how many of them have been told. */
@@ -84,7 +85,10 @@ export class Screen {
     for (const modal of open.reverse()) await modal.dismiss();
   }
 
-  /** Opens a page over the others and gives its result: undefined when it closed without one. */
+  /**
+   * Opens a page over the others and gives its result, once the saves that it started have ended: undefined when it
+   * closed without one. A page that has been left opens none.
+   */
   open<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>): Promise<Result<N> | undefined> {
     return this.openNamed(name, params) as Promise<Result<N> | undefined>;
   }
@@ -113,9 +117,10 @@ export class Screen {
     params?: Inputs<P> | null,
     cssClass?: string,
   ): Promise<Closing<P> | undefined> {
+    if (this.caller?.away) return undefined;
     const opener = focused();
     const over = this.rootPage;
-    let closing: Promise<{ data?: Closing<P> }> | undefined;
+    let result: Promise<unknown> | undefined;
     const shown = await this.once(load, async () => {
       const loading = this.load(load, loadOverlays());
       // A file that is long on its way says so.
@@ -123,18 +128,24 @@ export class Screen {
       const page = await loading;
       clearTimeout(late);
       if (!page || this.rootPage !== over) return undefined;
-      const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass });
+      const open = new OpenPage();
+      const modal = await this.modals.create({ component: page, componentProps: known(page, params), cssClass }, [
+        { provide: OpenPage, useValue: open },
+        { provide: Screen, useValue: this.calledBy(open) },
+      ]);
       // A quick person closes it before it has wholly come.
-      closing = modal.onWillDismiss();
+      result = open.shownIn(modal, this.caller, this.translator.instant('Salvando'));
       void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
       return modal;
     });
     // What was still on its way when another root came goes with the old one.
     if (this.rootPage !== over) await shown?.dismiss();
-    const result = (await closing)?.data;
-    // Null is a result too: an emptied text, say.
-    if (result !== undefined) return result;
-    return shown && (this.lateResults.get(shown) as Promise<Closing<P>> | undefined);
+    return result as Promise<Closing<P> | undefined> | undefined;
+  }
+
+  /** This very `Screen`, which then knows who is asking. */
+  private calledBy(page: OpenPage): Screen {
+    return new Proxy(this, { get: (screen, key) => (key === 'caller' ? page : Reflect.get(screen, key)) });
   }
 
   /**
@@ -219,6 +230,7 @@ export class Screen {
 
   /** One of several actions, from a sheet at the foot of the screen; undefined when none was chosen. `cancel` may be ''. */
   async choose<T>(title: string, choices: Choice<T>[], cancel = 'Cancelar'): Promise<T | undefined> {
+    if (this.caller?.away) return undefined;
     const buttons = [
       ...choices.map(({ text, value, icon, destructive }) => ({
         text: this.translator.instant(text),
@@ -268,6 +280,8 @@ export class Screen {
     inputs: AlertInput[] = [],
     subtitle?: string,
   ) {
+    // A page that has been left still tells how its save went, but asks nothing.
+    if (buttons.length > 1 && this.caller?.away) return { role: undefined, data: undefined };
     const options = {
       header: this.translator.instant(title),
       subHeader: subtitle ? this.translator.instant(subtitle) : undefined,

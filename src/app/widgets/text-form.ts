@@ -1,23 +1,23 @@
-import { Component, DestroyRef, effect, inject, input, output } from '@angular/core';
+import { Component, effect, inject, input } from '@angular/core';
 import { FormGroup, type ValidatorFn } from '@angular/forms';
-import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Reply } from '../base/service-client';
-import { saver } from '../screen/page';
+import { pageCloser, saver } from '../screen/page';
 import { Screen } from '../screen/screen';
 import { ComponentsModule } from './components';
 import { textoObrigatorio } from './fields/field-control';
 
 /**
- * A whole page that saves one required text, exactly as typed. Its texts are keys of the translation tables. What
- * goes inside stands above the field; slot "fields" lies beneath it, "head" and "foot" around the form.
+ * A whole page that saves one required text, exactly as typed, and closes with the reply. Its texts are keys of the
+ * translation tables. What goes inside stands above the field; slot "fields" lies beneath it, "head" and "foot" around
+ * the form.
  *
- *     <text-form titulo="Feedback" label="Feedback" botao="Enviar" sucesso="Enviado!" [save]="enviar" (done)="close($event)" />
+ *     <text-form titulo="Feedback" label="Feedback" botao="Enviar" sucesso="Enviado!" [save]="enviar" />
  */
 @Component({
   selector: 'text-form',
   imports: [ComponentsModule],
   template: `
-    <app-header [titulo]="titulo()" (back)="done.emit(undefined)" />
+    <app-header [titulo]="titulo()" (back)="close()" />
     <ion-content>
       <div><ng-content select="[slot=head]" /></div>
       @if (editing()) {
@@ -60,16 +60,13 @@ export class TextForm<T> {
   readonly messages = input<Record<string, string>>({ required: 'Campo Obrigatório' });
   readonly disabled = input(false);
   readonly save = input.required<(texto: string) => Promise<Reply<T>>>();
-  /** The accepted save's reply; undefined from the way back. */
-  readonly done = output<T | undefined>();
 
   protected readonly form = new FormGroup({
     texto: textoObrigatorio(),
   });
   protected readonly saving = saver();
+  protected readonly close = pageCloser<T>();
   private readonly screen = inject(Screen);
-  private readonly modal = inject(IonModalToken, { optional: true });
-  private readonly page = inject(DestroyRef);
 
   constructor() {
     effect(() => {
@@ -78,19 +75,11 @@ export class TextForm<T> {
     });
   }
 
-  /** Whoever goes back meanwhile leaves the opener waiting for the reply, so that it shows what was saved. */
-  protected onSubmit() {
-    if (this.saving.busy()) return;
-    const result = this.send();
-    if (this.modal) this.screen.lateResults.set(this.modal, result);
-  }
-
-  private async send() {
+  protected async onSubmit() {
     const saved = await this.saving(this.cover(), () => this.save()(this.form.getRawValue().texto));
-    if (!saved) return undefined;
+    if (!saved) return;
     const sucesso = this.sucesso();
     if (sucesso) void this.screen.toast(sucesso);
-    if (!this.page.destroyed) this.done.emit(saved.reply);
-    return saved.reply;
+    this.close(saved.reply);
   }
 }

@@ -14,7 +14,6 @@ import { TextForm } from '../../widgets/text-form';
       botao="Criar Anotação"
       sucesso="Anotação criado com sucesso!"
       [save]="onSubmit"
-      (done)="close($event)"
     />
   `,
 })

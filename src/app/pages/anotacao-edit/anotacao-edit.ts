@@ -16,7 +16,6 @@ import { TextForm } from '../../widgets/text-form';
       [value]="anotacao()"
       [disabled]="!id()"
       [save]="onSubmit"
-      (done)="close($event)"
     />
   `,
 })

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import type { Facebook } from '../../device/social-login';
 import { novoCadastro, UserProvider } from '../../services/user';
@@ -23,7 +23,6 @@ export class CadastroBuscaCodigoPage {
   readonly error = signal(false);
   readonly close = pageCloser<unknown>();
   private readonly cover = pageCover();
-  private readonly page = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
 
@@ -31,7 +30,7 @@ export class CadastroBuscaCodigoPage {
     const { codigo } = this.form.getRawValue();
     const igreja = await this.cover('Buscando', this.userProvider.validarCodigoIgreja(codigo));
     this.error.set(igreja === false || igreja === null);
-    if (!igreja || this.page.destroyed) return;
+    if (!igreja) return;
     const sessao = await this.screen.open('FormGeradorPage', {
       ...novoCadastro,
       idInstituicao: igreja.id,

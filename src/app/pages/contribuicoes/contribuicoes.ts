@@ -22,7 +22,7 @@ export class ContribuicoesPage {
   readonly close = pageCloser();
   readonly configs = reading(null, () => this.contribuicoesProvider.getConfigs());
   protected readonly espera = ESPERA;
-  private readonly save = saver();
+  private readonly save = saver({ reads: true });
   private readonly abrir = paginaDePagamento();
   private readonly door = inject(Door);
   private readonly screen = inject(Screen);

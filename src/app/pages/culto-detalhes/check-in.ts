@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
@@ -32,6 +32,7 @@ export class CheckIn {
   /** The platform has answered, with a refusal too. */
   readonly respondido = output();
   protected readonly qrCode = qrCode;
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly scanner = inject(Scanner);
   private readonly usuario = inject(UserProvider);
@@ -90,7 +91,7 @@ export class CheckIn {
 
   private avisar(message: string | undefined) {
     void this.screen.toast(message || 'Presença salva com sucesso!');
-    this.respondido.emit();
+    if (!this.life.destroyed) this.respondido.emit();
   }
 
   private showAlert(title = 'Atenção', message = 'Código inválido') {

@@ -59,7 +59,7 @@ export class CultoDetalhesPage {
     { later: true },
   );
   readonly cultoAgenda = computed(() => this.ocorrencia()?.agenda ?? undefined);
-  readonly close = pageCloser<Id>();
+  readonly close = pageCloser<Id>(this.idAgenda);
 
   protected readonly visao = computed(() => visao(this.cultoAgenda() ?? {}, (n) => this.usuario.hasConfig(n)));
   protected readonly programacao = computed(() => rowsOf(this.cultoAgenda()?.programacao));

@@ -13,7 +13,7 @@ import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
   selector: 'page-culto-lista-presenca',
   imports: [ComponentsModule, PessoaSwitch],
   template: `
-    <app-header titulo="Lista de Presença" (back)="closeModal()" />
+    <app-header titulo="Lista de Presença" (back)="close()" />
     <ion-content>
       <ion-card>
         @for (linha of presencas() | topFirst: 10; track linha.row) {
@@ -36,18 +36,12 @@ export class CultoListaPresencaPage {
     (row, on) => this.changePresenca(row, on),
     () => `liderados/${this.idCulto()}/${this.dataInicio()}`,
   );
-  readonly close = pageCloser<Id>();
+  readonly close = pageCloser<Id>(this.idCultoAgenda);
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
   private readonly salvas = new Map<Liderado, boolean>();
   /** Rows whose last save got no answer: it may have arrived all the same. */
   private readonly incertas = new Set<Liderado>();
-
-  async closeModal() {
-    const aCaminho = !Number(this.idCultoAgenda()) && this.presencas().some(({ on }) => on.saving());
-    if (aCaminho) await this.screen.during('Salvando', this.presencas.settled());
-    this.close(this.idCultoAgenda());
-  }
 
   /** Read during a save from before, a row would show its old mark, and marking it again would undo that save. */
   private async buscar(): Promise<Liderado[] | Refusal | false | undefined> {

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import helpCircle from 'ionicons/help-circle.svg';
 import lockClosed from 'ionicons/lock-closed.svg';
@@ -41,7 +41,6 @@ export class EnqueteIniciarPage {
   readonly idEnquete = input<Id>();
   readonly nomenclaturaBotaoProximo = input<string | null>();
   readonly close = pageCloser();
-  private readonly page = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly enqueteProvider = inject(EnqueteProvider);
   private readonly save = saver();
@@ -64,7 +63,6 @@ export class EnqueteIniciarPage {
   }
 
   private async perguntar() {
-    if (this.page.destroyed) return;
     await this.screen.open('EnquetePerguntasPage', {
       idEnquete: this.idEnquete(),
       nomenclaturaBotaoProximo: this.nomenclaturaBotaoProximo(),

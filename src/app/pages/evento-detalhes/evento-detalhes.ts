@@ -49,7 +49,7 @@ export class EventoDetalhesPage {
   protected readonly mapa = mapa;
   protected readonly mesmoId = mesmoId;
   protected readonly inscrevePeloApp = inscrevePeloApp;
-  private readonly save = saver();
+  private readonly save = saver({ reads: true });
   private readonly visit = visitor();
   private readonly links = inject(Links);
   private readonly screen = inject(Screen);

@@ -27,7 +27,7 @@ export class AbaMensagens extends Aba {
 
   async openMensagem({ id: idMensagem, dataLido: jaLida }: MensagemGrupoLinha) {
     const dataLido = await this.screen.open('GrupoMensagemPage', { idMensagem, idGrupo: this.aberto().idGrupo });
-    // The home screen counts it too, and the phone's back button tells nothing of a message that was read.
+    // The home screen counts it too, also when the page was left before the message came.
     if (!jaLida) void this.mensagemProvider.getInicioMensagens();
     if (!dataLido) return;
     this.aberto().mudar(({ mensagens }) => ({

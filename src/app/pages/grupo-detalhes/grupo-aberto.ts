@@ -89,7 +89,6 @@ export class GrupoAberto {
     const lista = await this.screen.open('GrupoGerenciarVisitantesPage', { idGrupo: this.idGrupo, visitantes });
     // A visitor has become a member.
     if (lista === 'migracao') await this.grupo.again();
-    // Without a result, the roster has still taken those it removed out of the list that it was given.
-    else this.mudar(() => ({ visitantes: lista ?? visitantes }));
+    else if (lista) this.mudar(() => ({ visitantes: lista }));
   }
 }

@@ -14,7 +14,6 @@ import { TextForm } from '../../widgets/text-form';
       botao="Enviar Feedback"
       sucesso="Feedback criado com sucesso!"
       [save]="onSubmit"
-      (done)="close($event)"
     />
   `,
 })

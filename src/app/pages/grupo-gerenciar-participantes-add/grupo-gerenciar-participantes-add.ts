@@ -46,7 +46,7 @@ export class GrupoGerenciarParticipantesAddPage {
   });
   readonly mostraPermissao = computed(() => this.usuario.hasConfig(106));
   readonly ocupada = computed(() => this.save.busy() || this.check.busy());
-  readonly close = pageCloser<ParticipanteGrupo[]>();
+  readonly close = pageCloser<ParticipanteGrupo[]>(() => (this.participantes?.length ? this.participantes : undefined));
   private participantes?: ParticipanteGrupo[];
   /** A picked person's other groups are still to be asked about: "Salvar" is no way around a lost question. */
   private porConferir = false;
@@ -75,7 +75,7 @@ export class GrupoGerenciarParticipantesAddPage {
     if (!(await this.criar({ idGrupoCargo, permissaoPortal: permissaoPortal ? '1' : '0', idPessoa: pessoa.id })))
       return;
     void this.screen.toast('Participante adicionado com sucesso!');
-    this.closeModal();
+    this.close();
   }
 
   criar(dados: DadosParticipante) {
@@ -85,10 +85,6 @@ export class GrupoGerenciarParticipantesAddPage {
         this.participantes = (await this.grupoProvider.getParticipantesGrupo(this.idGrupo())) || this.participantes;
       return reply;
     });
-  }
-
-  closeModal() {
-    this.close(this.participantes?.length ? this.participantes : undefined);
   }
 
   /** Whether the person may be added. Who may not closes the page. */

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
@@ -23,7 +23,9 @@ export class GrupoGerenciarParticipantesPage {
 
   readonly lista = linkedSignal(() => rowsOf(this.participantes()));
   readonly podeAdicionar = computed(() => this.usuario.hasConfig(122) || this.usuario.hasConfig(123));
-  readonly close = pageCloser<ParticipanteGrupo[]>();
+  readonly close = pageCloser<ParticipanteGrupo[]>(this.lista);
+  /** Whose removal is on its way: editing them would add them again. */
+  private readonly saindo = new Set<string>();
   private readonly actions = rowActions();
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
@@ -36,6 +38,7 @@ export class GrupoGerenciarParticipantesPage {
   }
 
   detalhes(participante: ParticipanteGrupo) {
+    if (this.saindo.has(String(participante.id))) return this.screen.toast('Salvando');
     const sair = async (pagina: 'GrupoMotivoDesligamentoPage' | 'GrupoTransferirParticipantesPage') =>
       (await this.screen.open(pagina, this.parametros(participante))) && this.tirar(participante);
     return this.actions.options([
@@ -47,12 +50,16 @@ export class GrupoGerenciarParticipantesPage {
   }
 
   private async removerParticipante(participante: ParticipanteGrupo) {
-    const remover = () => this.grupoProvider.removerParticipante(this.idGrupo(), participante.id);
+    const remover = () => {
+      this.saindo.add(String(participante.id));
+      return this.grupoProvider.removerParticipante(this.idGrupo(), participante.id);
+    };
     if (await this.actions.remove(participante.nome, remover)) this.tirar(participante);
+    this.saindo.delete(String(participante.id));
   }
 
   private tirar(participante: ParticipanteGrupo) {
-    this.lista.update((lista) => lista.filter((outro) => outro !== participante));
+    this.lista.update((lista) => lista.filter((outro) => !mesmoId(outro.id, participante.id)));
   }
 
   private parametros(participante?: ParticipanteGrupo) {

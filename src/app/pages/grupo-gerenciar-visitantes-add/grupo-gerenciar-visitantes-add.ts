@@ -1,7 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import type { Id } from '../../base/values';
-import { pageCloser } from '../../screen/page';
-import { reading } from '../../screen/reading';
+import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider, type PessoaGrupo } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
@@ -29,23 +28,25 @@ export class GrupoGerenciarVisitantesAddPage {
     },
   };
   readonly pessoa = signal<PessoaEscolhida | undefined>(undefined);
-  /** Asked for once the person has been added. */
-  readonly visitantes = reading(null, () => this.grupoProvider.getVisitantesGrupo(this.idGrupo()), {
-    later: true,
-    ready: (visitantes) => this.concluir(visitantes),
-    refused: () => this.concluir(),
-  });
+  /** The platform has them: another try only asks for the list. */
+  readonly adicionada = signal(false);
   readonly close = pageCloser<PessoaGrupo[]>();
   readonly save = saverComRegra();
+  readonly reler = saver();
   private readonly screen = inject(Screen);
   private readonly grupoProvider = inject(GrupoProvider);
 
   async criar({ id: idPessoa }: PessoaEscolhida) {
-    if (await this.save(() => this.grupoProvider.criarVisitante(this.idGrupo(), { idPessoa }))) this.visitantes.start();
-  }
-
-  private concluir(visitantes?: PessoaGrupo[]) {
+    const criar = () => this.grupoProvider.criarVisitante(this.idGrupo(), { idPessoa });
+    if (!this.adicionada() && !(await this.save(criar))) return;
+    this.adicionada.set(true);
+    const lidos = await this.reler(null, async () => {
+      const visitantes = await this.grupoProvider.getVisitantesGrupo(this.idGrupo());
+      // A refused list takes nothing from the addition.
+      return visitantes === false ? null : visitantes;
+    });
+    if (!lidos) return;
     void this.screen.toast('Visitante adicionado com sucesso!');
-    this.close(visitantes);
+    this.close(lidos.reply ?? undefined);
   }
 }

@@ -18,12 +18,11 @@ import { rowActions } from '../../widgets/lists/row-actions';
 })
 export class GrupoGerenciarVisitantesPage {
   readonly idGrupo = input<Id>(0);
-  /** Whoever is removed leaves this very list too: the phone's back button hands no other back. */
   readonly visitantes = input<PessoaGrupo[] | null>();
 
   readonly lista = linkedSignal(() => rowsOf(this.visitantes()));
   readonly podeAdicionar = computed(() => this.usuario.hasConfig(119) || this.usuario.hasConfig(120));
-  readonly close = pageCloser<PessoaGrupo[] | 'migracao'>();
+  readonly close = pageCloser<PessoaGrupo[] | 'migracao'>(this.lista);
   private readonly actions = rowActions();
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
@@ -49,8 +48,6 @@ export class GrupoGerenciarVisitantesPage {
 
   private async removerVisitante({ id, nome }: PessoaGrupo) {
     if (!(await this.actions.remove(nome, () => this.grupoProvider.removerVisitante(this.idGrupo(), id)))) return;
-    const ficam = (lista?: PessoaGrupo[] | null) => rowsOf(lista).filter((outro) => !mesmoId(outro.id, id));
-    this.lista.update(ficam);
-    this.visitantes()?.splice(0, Infinity, ...ficam(this.visitantes()));
+    this.lista.update((lista) => lista.filter((outro) => !mesmoId(outro.id, id)));
   }
 }

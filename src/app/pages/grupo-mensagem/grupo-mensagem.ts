@@ -18,10 +18,6 @@ export class GrupoMensagemPage {
   readonly idGrupo = input<Id>(0);
 
   readonly mensagem = reading(null, () => this.grupoProvider.getMensagem(this.idMensagem(), this.idGrupo()));
-  readonly close = pageCloser<string>();
+  readonly close = pageCloser<string>(() => this.mensagem()?.dataLido || undefined);
   private readonly grupoProvider = inject(GrupoProvider);
-
-  closeModal() {
-    this.close(this.mensagem()?.dataLido || undefined);
-  }
 }

@@ -24,7 +24,7 @@ export class GrupoPautaPage {
   private readonly texto = viewChild.required<ElementRef<HTMLElement>>('texto');
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly links = inject(Links);
-  private readonly save = saver();
+  private readonly save = saver({ reads: true });
 
   constructor() {
     addIcons({ addCircle, download, removeCircle });

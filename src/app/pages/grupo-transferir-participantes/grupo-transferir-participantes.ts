@@ -42,7 +42,7 @@ export class GrupoTransferirParticipantesPage {
       : 'A transferência não foi concluída, e o participante pode estar sem grupo.',
   );
   readonly seta = seta;
-  readonly close = pageCloser<true>();
+  readonly close = pageCloser<true>(() => this.transferencia()?.saiu() || undefined);
   readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly grupoProvider = inject(GrupoProvider);
@@ -68,10 +68,6 @@ export class GrupoTransferirParticipantesPage {
 
   async desfazer(transferencia: Transferencia) {
     if (await this.enviar(() => transferencia.desfazer())) this.close();
-  }
-
-  closeModal() {
-    this.close(this.transferencia()?.saiu() || undefined);
   }
 
   private async transferir(passos: () => Promise<Reply<unknown>>) {

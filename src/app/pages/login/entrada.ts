@@ -20,7 +20,7 @@ export abstract class Entrada {
   protected readonly screen = inject(Screen);
   protected readonly userProvider = inject(UserProvider);
   protected readonly save = saver();
-  private readonly find = saver();
+  private readonly find = saver({ reads: true });
   private readonly page = inject(DestroyRef);
   private readonly events = inject(Events);
   private readonly instituicaoProvider = inject(InstituicaoProvider);

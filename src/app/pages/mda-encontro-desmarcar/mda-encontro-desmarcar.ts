@@ -19,7 +19,6 @@ import { TextForm } from '../../widgets/text-form';
       [messages]="mensagens"
       [disabled]="!mda()"
       [save]="onSubmit"
-      (done)="close($event)"
     />
   `,
 })

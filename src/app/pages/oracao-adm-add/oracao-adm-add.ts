@@ -19,7 +19,7 @@ export class OracaoAdmAddPage {
   /** 1 requests only, 2 testimonies only. */
   readonly tipo = input<Id>();
 
-  readonly close = pageCloser<true>();
+  readonly close = pageCloser<unknown>();
   readonly termos = termosDeOracao();
   private readonly screen = inject(Screen);
   private readonly oracaoProvider = inject(OracaoProvider);

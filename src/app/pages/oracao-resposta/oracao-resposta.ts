@@ -13,7 +13,6 @@ import { RespostasPedido } from '../../widgets/oracao/respostas-pedido';
       [client]="oracaoProvider"
       [pedido]="oracao()"
       [liberado]="liberado()"
-      (done)="close($event)"
     >
       @if (publico()) {
         <ion-item lines="full">

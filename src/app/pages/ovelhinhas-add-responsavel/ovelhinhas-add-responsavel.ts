@@ -78,7 +78,8 @@ export class OvelhinhasAddResponsavelPage {
       addResponsavel: true,
       selecionandoResponsavelByOvelhinha: this.novoResponsavel(),
     });
-    this.escolher(pessoa);
+    // A creation that hung for long doesn't take the place of whoever was picked since.
+    if (!this.pessoa()?.id) this.escolher(pessoa);
   }
 
   async saida() {

@@ -79,7 +79,11 @@ export class OvelhinhasEditarFamiliarPage implements OnInit {
   readonly parentescos = parentescos;
   readonly camera = camera;
   readonly save = closingSaver('toast');
-  readonly close = pageCloser<Familiar>();
+  /** A stored person's new photo is stored at once: `soFoto` hands it back when the form wasn't saved. */
+  readonly close = pageCloser<Familiar & { soFoto?: true }>(() => {
+    const registro = this.registro() as Familiar;
+    return registro.id && this.foto() !== registro.foto ? { ...registro, foto: this.foto(), soFoto: true } : undefined;
+  });
   /** Who was saved by a try whose link then failed: the next try changes that person, and creates no second one. */
   private salva?: Familiar;
   private readonly screen = inject(Screen);
@@ -106,8 +110,6 @@ export class OvelhinhasEditarFamiliarPage implements OnInit {
     const foto = await this.screen.open('PessoaFotoPage', { pessoa });
     if (!foto) return;
     this.foto.set(foto);
-    // It is stored already: the opener's row has it, whether or not the form is saved.
-    this.registro().foto = foto;
     void this.screen.toast('Foto atualizada com sucesso!');
   }
 

@@ -47,10 +47,11 @@ export class OvelhinhasFamiliaresPage {
   }
 
   private async editar(pessoa: Familiar) {
-    if (await this.screen.open('OvelhinhasEditarFamiliarPage', { pessoa }))
-      this.concluir('Familiar editado com sucesso');
-    // The row may have a new photo all the same.
-    else this.familia.update((familia) => structuredClone(familia));
+    const editada = await this.screen.open('OvelhinhasEditarFamiliarPage', { pessoa });
+    if (!editada) return;
+    if (!editada.soFoto) return this.concluir('Familiar editado com sucesso');
+    const familiares = this.familiares().map((um) => (um.id === pessoa.id ? { ...um, foto: editada.foto } : um));
+    this.familia.update((familia) => ({ ...familia, familiares }));
   }
 
   private async adicionarNovoResponsavel({ id }: Familiar) {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { refused } from '../../base/service-client';
 import { Translator } from '../../base/translator';
 import { pageCloser } from '../../screen/page';
@@ -23,7 +23,6 @@ export class OvelhinhasListagemPage {
   readonly loaded = abertura();
   readonly close = pageCloser();
   private readonly actions = rowActions();
-  private readonly page = inject(DestroyRef);
   private readonly translator = inject(Translator);
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
@@ -40,7 +39,7 @@ export class OvelhinhasListagemPage {
 
   private async abrirReunioes(ovelhinha: OvelhinhaGerenciada) {
     const resposta = await this.ovelhinhasProvider.buscarReunioesOvelhinha(ovelhinha.id_ovelhinhas);
-    if (refused(resposta) || this.page.destroyed) return;
+    if (refused(resposta)) return;
     const reunioes = resposta || [];
     const idade = this.idade();
     if (reunioes.length === 1) await this.screen.open('OvelhinhasReuniaoPage', { reuniao: reunioes[0], idade });

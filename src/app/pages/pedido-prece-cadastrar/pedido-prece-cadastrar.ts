@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { rowsOf } from '../../base/service-client';
@@ -29,7 +29,6 @@ export class PedidoPreceCadastrarPage {
   readonly purificList = computed(() => rowsOf(this.campos()?.preceP));
   readonly close = pageCloser<unknown>();
   readonly save = saver();
-  private readonly page = inject(DestroyRef);
   private readonly events = inject(Events);
   private readonly screen = inject(Screen);
   private readonly vudurOrovazProvider = inject(VudurOrovazProvider);
@@ -41,7 +40,6 @@ export class PedidoPreceCadastrarPage {
     const salvo = await this.save(null, () => this.vudurOrovazProvider.savePedidoPrece(dados), 'toast');
     if (!salvo) return;
     this.events.publish('prece:salva');
-    if (this.page.destroyed) return;
     // At once: until the question shows, another tap would file the petition again.
     this.form.reset();
     const mais = await this.screen.confirm(salvo.reply?.message ?? '', 'Deseja adicionar mais pessoas?');

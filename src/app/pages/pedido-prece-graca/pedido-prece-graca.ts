@@ -39,7 +39,7 @@ export class PedidoPreceGracaPage {
 
   constructor() {
     addIcons({ trash });
-    // The form's result would not do: it has none when it is left by the way back, whatever it has saved.
+    // Not by the form's result: it files one petition after the other, and stays open.
     inject(Events).subscribe('prece:salva', () => this.preceList.again());
   }
 

@@ -19,7 +19,6 @@ import { TextForm } from '../../widgets/text-form';
       [rows]="5"
       [disabled]="!pessoa?.id"
       [save]="onSubmit"
-      (done)="close($event)"
     >
       <person-head slot="head" [pessoa]="pessoa" />
     </text-form>

@@ -13,7 +13,6 @@ import { RespostasPedido } from '../../widgets/oracao/respostas-pedido';
       [pedido]="oracao()"
       [liberado]="0"
       [html]="true"
-      (done)="close($event)"
     />
   `,
 })

@@ -55,13 +55,15 @@ export class VudurOrovazCadastrarEspiritoPage {
   async cadastrarPessoa() {
     const usuario = await this.userProvider.getDados();
     if (!usuario) return;
+    const antes = this.pessoa();
     const pessoa = await this.screen.open('FormGeradorPage', {
       form: 'APP_CAD_VISIT',
       idPessoaTipo: 5,
       titulo: 'Cadastro de Visitante',
       idInstituicao: usuario.instituicao?.id ?? null,
     });
-    if (pessoa) this.pessoa.set(pessoa);
+    // A slow registration may end after somebody else was picked.
+    if (pessoa && this.pessoa() === antes) this.pessoa.set(pessoa);
   }
 
   onSubmit() {

@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, DestroyRef, inject, input, linkedSignal, output } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { TranslatePipe } from '../../base/translator';
 import { saver } from '../../screen/page';
@@ -29,6 +29,7 @@ export class BotaoSolicitar {
   /** From an accepted request until a fresh row tells of it, which a lost reading never does. */
   protected readonly espera = linkedSignal({ source: this.espirito, computation: () => false });
   protected readonly save = saver();
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly vudurOrovazProvider = inject(VudurOrovazProvider);
 
@@ -41,6 +42,6 @@ export class BotaoSolicitar {
     if (this.espera() || !(await this.save(null, pedir, 'toast'))) return;
     this.espera.set(true);
     void this.screen.toast('Solicitação enviada com sucesso!');
-    this.enviada.emit();
+    if (!this.life.destroyed) this.enviada.emit();
   }
 }

@@ -21,7 +21,7 @@ export function faturas() {
   const screen = inject(Screen);
   const contribuicoesProvider = inject(ContribuicoesProvider);
   const abrir = paginaDePagamento();
-  const save = saver();
+  const save = saver({ reads: true });
   return async (idParcela: Id) => {
     const pedir = () => contribuicoesProvider.getBoletoParcela(idParcela);
     const fatura = await save('Carregando', pedir, () => void screen.toast(inesperado));

@@ -1,4 +1,4 @@
-import { Component, inject, input, output } from '@angular/core';
+import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import type { Refusal } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { saver } from '../../screen/page';
@@ -33,6 +33,7 @@ export class BotoesPresenca {
   readonly recusada = output();
   protected readonly save = saver();
   protected readonly mesmoId = mesmoId;
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
 
@@ -40,8 +41,8 @@ export class BotoesPresenca {
     const enviar = () => this.cultoProvider.confirmarPresenca({ id: this.idEncarregado(), presenca });
     const recusa = ({ message }: Refusal) => {
       void this.screen.toast(message!);
-      this.recusada.emit();
+      if (!this.life.destroyed) this.recusada.emit();
     };
-    if (await this.save(null, enviar, recusa)) this.respondida.emit(presenca);
+    if ((await this.save(null, enviar, recusa)) && !this.life.destroyed) this.respondida.emit(presenca);
   }
 }

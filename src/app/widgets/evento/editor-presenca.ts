@@ -76,7 +76,7 @@ const campos = {
 export class EditorPresenca {
   readonly campo = input.required<keyof typeof campos>();
   readonly presenca = input.required<PresencaEncontro | undefined>();
-  /** The row that was given, with its new value; undefined from the way back. */
+  /** A copy of the row, with its new value; undefined from the way back. */
   readonly done = output<PresencaEncontro | undefined>();
 
   protected readonly editor = computed(() => campos[this.campo()]);
@@ -91,6 +91,6 @@ export class EditorPresenca {
   protected onSubmit() {
     if (this.form.invalid) return;
     const presenca = this.presenca();
-    this.done.emit(presenca && Object.assign(presenca, { [this.campo()]: this.editor().escrever(this.valor.value) }));
+    this.done.emit(presenca && { ...presenca, [this.campo()]: this.editor().escrever(this.valor.value) });
   }
 }

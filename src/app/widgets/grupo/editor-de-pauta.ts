@@ -1,4 +1,4 @@
-import { DestroyRef, inject } from '@angular/core';
+import { inject } from '@angular/core';
 import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { pageCover } from '../../screen/cover';
@@ -11,8 +11,8 @@ export function editorDePauta() {
   const screen = inject(Screen);
   const translator = inject(Translator);
   const grupoProvider = inject(GrupoProvider);
-  const opener = inject(DestroyRef);
   const cover = pageCover();
+  const read = saver({ reads: true });
   const save = saver();
 
   async function editar(id: Id, html: string, readOnly = false): Promise<boolean> {
@@ -25,7 +25,7 @@ export function editorDePauta() {
   }
 
   return async (id: Id, readOnly = false) => {
-    const lida = await save(null, () => cover('Carregando', grupoProvider.getPauta(id)));
-    return lida && !opener.destroyed ? editar(id, lida.reply || '', readOnly) : false;
+    const lida = await read(null, () => cover('Carregando', grupoProvider.getPauta(id)));
+    return lida ? editar(id, lida.reply || '', readOnly) : false;
   };
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
 import { PipesModule } from '../../pipes/pipes';
 import { reading } from '../../screen/reading';
@@ -22,7 +22,6 @@ import { PedidoCard } from './pedido-card';
       [sucesso]="sucesso()"
       [editing]="responde()"
       [save]="onSubmit"
-      (done)="done.emit($event)"
     >
       <ng-container ngProjectAs="[slot=head]">
         @for (resposta of respostas(); track $index) {
@@ -59,7 +58,6 @@ export class RespostasPedido {
   readonly sucesso = input.required<string>();
   /** The answers are markup. */
   readonly html = input(false);
-  readonly done = output<unknown>();
   private readonly usuario = inject(UserProvider);
 
   protected readonly lida = reading('Carregando', async () => {

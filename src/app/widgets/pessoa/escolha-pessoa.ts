@@ -1,4 +1,4 @@
-import { afterNextRender, Component, computed, inject, input, model, output } from '@angular/core';
+import { afterNextRender, Component, computed, DestroyRef, inject, input, model, output } from '@angular/core';
 import { refused } from '../../base/service-client';
 import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
@@ -64,6 +64,7 @@ export class EscolhaPessoa {
   protected readonly podeSelecionar = computed(() => this.oferece(this.modos().selecionar));
   protected readonly podeCriar = computed(() => this.oferece(this.modos().criar));
   private filiais = false;
+  private readonly life = inject(DestroyRef);
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
   private readonly usuario = inject(UserProvider);
@@ -90,13 +91,15 @@ export class EscolhaPessoa {
 
   protected async criarPessoa() {
     const { form, idPessoaTipo, titulo } = this.modos().criar;
+    const antes = this.pessoa();
     const pessoa = await this.screen.open('FormGeradorPage', {
       form,
       idPessoaTipo,
       titulo: this.translator.instant(titulo),
       idInstituicao: this.usuario.loggedUser?.instituicao?.id ?? null,
     });
-    if (!pessoa) return;
+    // A slow registration may end after somebody else was picked, or this page was left.
+    if (!pessoa || this.pessoa() !== antes || this.life.destroyed) return;
     this.pessoa.set(pessoa);
     this.registered.emit(pessoa);
   }

@@ -1,0 +1,75 @@
+import { wait } from '../base/wait';
+import { draw } from './cover';
+
+/** Milliseconds after which a save that hangs no longer keeps the person from the page beneath. */
+const longestCover = 20_000;
+
+/** Those that nobody has left, the one in front last. */
+let stack: OpenPage[] = [];
+
+/**
+ * A page or dialog, from its opening until its opener has its result. That may be long after the person has left it:
+ * the opener waits for every save that it started. Pages use it through `pageCloser()` and the savers.
+ */
+export class OpenPage {
+  /** What it hands back when it closes without a result. */
+  state?: () => unknown;
+  private modal?: HTMLIonModalElement;
+  private result: unknown;
+  private left = false;
+  /** For a moment: it is acting on a late result while another page lies over it. */
+  private behind = false;
+  /** With each, whether the opener is covered meanwhile. */
+  private readonly saves = new Map<Promise<unknown>, boolean>();
+
+  /** The person is somewhere else: it opens nothing and asks nothing. */
+  get away() {
+    return this.left || this.behind;
+  }
+
+  close(result: unknown) {
+    // Null is a result too: an emptied text, say.
+    if (this.result === undefined) this.result = result;
+    void this.modal?.dismiss();
+  }
+
+  /** The opener waits for this save too, and for what the page does with its reply at once. */
+  saving(save: Promise<unknown>, { covered = true } = {}) {
+    const ended: Promise<unknown> = Promise.allSettled([save]).then(() => this.saves.delete(ended));
+    this.saves.set(ended, covered);
+  }
+
+  /** Gives the result, once the page has closed and its saves have ended. `text` covers the opener until then. */
+  async shownIn(modal: HTMLIonModalElement, opener: OpenPage | undefined, text: string) {
+    this.modal = modal;
+    stack.push(this);
+    await modal.onWillDismiss();
+    this.left = true;
+    stack = stack.filter((page) => page !== this);
+    if (this.saves.size) await (opener?.awaits(this, text) ?? this.saved());
+    return this.result === undefined ? this.state?.() : this.result;
+  }
+
+  /** What the saves are about to change is not offered meanwhile. The way back is, and then the next opener waits. */
+  private async awaits(page: OpenPage, text: string) {
+    const saved = page.saved();
+    const covered = [...page.saves.values()].includes(true);
+    this.saving(saved, { covered });
+    const element = this.modal?.querySelector('.ion-page');
+    if (covered && element) {
+      draw(element, page, text);
+      void Promise.race([saved, wait(longestCover)]).then(() => draw(element, page));
+    }
+    await saved;
+    this.behind = stack.at(-1) !== this;
+    setTimeout(() => (this.behind = false));
+  }
+
+  private async saved() {
+    while (this.saves.size) {
+      await Promise.all(this.saves.keys());
+      // The page goes on with the reply: it closes with it, or starts its next save.
+      await wait(0);
+    }
+  }
+}
