@@ -161,7 +161,7 @@ for (const [reducedMotion, ms] of [
 
     test("a calendar's arrow takes every tap", async () => {
       await it.open('CultoFiltroPage', { filtro: { dataInicio: '2024-01-01', dataFim: '2024-05-31', tipo: 0 } });
-      await topo().locator('date-field').first().click();
+      await botao('Calendário').first().click();
       const { tap, again } = await finger(it);
       await tap(botao('Próximo mês'));
       await again(ms, 0);
