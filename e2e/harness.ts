@@ -10,7 +10,7 @@ import { launch } from '../tools/browser.ts';
 import { serve } from '../tools/server.ts';
 
 export interface PhoneOptions extends BrowserContextOptions {
-  /** Pages and overlays slide as they do for a person, which takes three times as long. */
+  /** Pages and overlays slide as they do for a person, which takes three times as long, and quick touches are double taps. */
   animations?: boolean;
 }
 
@@ -92,6 +92,14 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
         sessionStorage.setItem('ionic-persist-config', '{"animated":false}');
     }, platform.address);
   }
+  // No person clicks as quickly as a test: to the application each click begins a second later, and is no double tap.
+  await page.addInitScript((animations) => {
+    function later(event: PointerEvent) {
+      if (animations && event.pointerType === 'touch') return;
+      Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1000 });
+    }
+    addEventListener('pointerdown', later, { capture: true });
+  }, animations);
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   // The application reports what nobody caught to the console, the icon library what is no icon.
   page.on('console', (message) => {

@@ -224,6 +224,39 @@ test('at a walk-in event a check-in leads to the services and the further check-
   assert.equal(await botao('Retirar Todos').count(), 0);
 });
 
+test('two walk-in check-ins that are answered together each lead to their services', async () => {
+  await abrir('equipe', 'Agenda', /Almoço da Comunidade/, /Feijoada/);
+  await aba('Gerenciar');
+  const soltar = it.hold(`/evento-api/${salvar}`);
+  for (const nth of [1, 2]) {
+    await it.page.getByRole('checkbox', { checked: false }).first().click();
+    await pedido(salvar, nth);
+    await becomes(() =>
+      it.page
+        .getByRole('checkbox', { checked: true })
+        .count()
+        .then((n) => n >= nth),
+    );
+  }
+  soltar();
+  const primeira = await pedido('get-detalhes-presenca');
+  await botao('Fechar').click();
+  const segunda = await pedido('get-detalhes-presenca', 2);
+  assert.notDeepEqual([primeira.query, primeira.body], [segunda.query, segunda.body]);
+});
+
+test('a search from far down the list at the door starts at its first row', async () => {
+  await it.page.setViewportSize({ width: 360, height: 400 });
+  await abrirAula('equipe');
+  await aba('Gerenciar');
+  const linhas = it.page.locator('sliding-row');
+  const escondida = async () => (await linhas.first().boundingBox())!.y < (await busca().boundingBox())!.y;
+  await linhas.nth(3).evaluate((row) => row.scrollIntoView());
+  await becomes(escondida);
+  await busca().fill('a');
+  await becomes(escondida, false);
+});
+
 test('check-ins whose answer was lost are not offered again, and a late reload takes no service back', async () => {
   await abrir('equipe', 'Agenda', /Almoço da Comunidade/, /Feijoada/);
   await aba('Gerenciar');

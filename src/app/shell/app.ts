@@ -7,6 +7,7 @@ import { UserProvider, type Usuario } from '../services/user';
 import { frontOverlay, onBackButton, onBackGesture, onOverlays } from './back-button';
 import { linguagem } from '../base/constants';
 import { setDateLocale } from '../base/date-locale';
+import { guardDoubleTaps } from './double-tap';
 import { Events } from '../base/events';
 import { firstScreen, routedPage } from './first-screen';
 import { pages } from './pages';
@@ -31,6 +32,7 @@ export class AppRootComponent {
 
   constructor() {
     this.screen.pages = pages;
+    guardDoubleTaps();
     setDateLocale(linguagem());
     inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {

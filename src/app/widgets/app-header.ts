@@ -1,20 +1,12 @@
-import {
-  booleanAttribute,
-  Component,
-  computed,
-  type ElementRef,
-  inject,
-  input,
-  output,
-  viewChild,
-} from '@angular/core';
+import { booleanAttribute, Component, computed, ElementRef, inject, input, output, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { dialogName } from '../screen/page';
 import { TranslatePipe, Translator } from '../base/translator';
 
 /**
  * A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). Plain elements: the
- * framework's would be seven components for every opening to wait for.
+ * framework's would be seven components for every opening to wait for. A new tab, search or filter in it starts at the
+ * page's top.
  */
 @Component({
   selector: 'app-header',
@@ -31,7 +23,8 @@ import { TranslatePipe, Translator } from '../base/translator';
     </div>
     <ng-content />
   `,
-  host: { role: 'banner' },
+  // A segment's `ionSelect`, unlike its `ionChange`, also tells of a tab that the page itself has chosen.
+  host: { role: 'banner', '(ionSelect)': 'toTop()', '(ionInput)': 'toTop()', '(ionChange)': 'changed($event)' },
   styles: `
     :host {
       position: relative;
@@ -98,6 +91,7 @@ export class AppHeader {
   readonly semVoltar = input(false, { transform: booleanAttribute });
   readonly back = output();
   private readonly arrow = viewChild<ElementRef<HTMLElement>>('arrow');
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
   protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
 
@@ -108,5 +102,14 @@ export class AppHeader {
     modal?.addEventListener('ionModalDidPresent', () => {
       if (!modal.contains(document.activeElement)) this.arrow()?.nativeElement.focus();
     });
+  }
+
+  toTop() {
+    void this.host.parentElement?.querySelector('ion-content')?.scrollToTop();
+  }
+
+  /** A search bar tells of a change only as it loses the focus, to a tap on a row, say. */
+  protected changed({ target }: Event) {
+    if ((target as Element).matches('ion-radio-group')) this.toTop();
   }
 }

@@ -21,7 +21,9 @@ const ultimosDezDias = (): FiltroHistorico => ({
   selector: 'page-acompanhamento-historico',
   imports: [AcompanhamentoLista, BotaoFiltro, ComponentsModule],
   template: `
-    <app-header titulo="Histórico" (back)="close()"><botao-filtro slot="end" (filtrar)="filtrar()" /></app-header>
+    <app-header titulo="Histórico" (back)="close()"
+      ><botao-filtro slot="end" [filtrar]="filtrar" (aplicado)="aplicar($event)"
+    /></app-header>
     <ion-content>
       <acompanhamento-lista lista="historico" [leitura]="historico" [linhas]="historico()?.historico" />
     </ion-content>
@@ -34,10 +36,12 @@ export class AcompanhamentoHistoricoPage {
   private readonly screen = inject(Screen);
   private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 
-  async filtrar() {
+  readonly filtrar = () => {
     this.filtro ??= ultimosDezDias();
-    const filtro = await this.screen.open('AcompanhamentoFiltroHistoricoPage', { filtro: this.filtro });
-    if (!filtro) return;
+    return this.screen.open('AcompanhamentoFiltroHistoricoPage', { filtro: this.filtro });
+  };
+
+  async aplicar(filtro: FiltroHistorico) {
     this.filtro = filtro;
     await this.historico.again();
   }

@@ -31,9 +31,9 @@ export class AcompanhamentoPage {
   private readonly screen = inject(Screen);
   private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 
-  async filtrar() {
-    const filtro = await this.screen.open('AcompanhamentoFiltroPage', { filtro: this.filtro() });
-    if (!filtro) return;
+  readonly filtrar = () => this.screen.open('AcompanhamentoFiltroPage', { filtro: this.filtro() });
+
+  async aplicar(filtro: FiltroAcompanhamento) {
     this.filtro.set(filtro);
     await this.quadro.again();
   }

@@ -73,12 +73,13 @@ export class BuscarPessoaPage {
     await this.pessoaList.again();
   }
 
-  async toggleFilter() {
-    const filiais = await this.screen.select('Filtrar por:', this.filiais, [
+  readonly toggleFilter = () =>
+    this.screen.select('Filtrar por:', this.filiais, [
       { text: 'Todas instituições do multi-igreja', value: 'all' as const },
       { text: 'Instituição atual', value: 'current' as const },
     ]);
-    if (!filiais) return;
+
+  async aplicar(filiais: 'current' | 'all') {
     this.filiais = filiais;
     await this.pessoaList.again();
   }

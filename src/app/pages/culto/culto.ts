@@ -55,9 +55,9 @@ export class CultoPage {
     await this.cultos.again(null);
   }
 
-  async filtrar() {
-    const filtro = await this.screen.open('CultoFiltroPage', { filtro: this.filtro });
-    if (!filtro) return;
+  readonly filtrar = () => this.screen.open('CultoFiltroPage', { filtro: this.filtro });
+
+  async aplicar(filtro: typeof this.filtro) {
     this.filtro = filtro;
     await this.cultos.again();
   }

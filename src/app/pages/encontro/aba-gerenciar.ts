@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input } from '@angular/core';
 import enter from 'ionicons/enter-outline.svg';
 import exit from 'ionicons/exit-outline.svg';
 import gift from 'ionicons/gift.svg';
@@ -39,6 +39,7 @@ export class AbaGerenciar {
   protected readonly inscritosList = computed(() => this.aberto().inscritosList);
   protected readonly regras = { pagamento, podeEntrar, presente };
   protected readonly icones = { enter, exit, gift, people };
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
   private readonly configProvider = inject(ConfigProvider);
@@ -78,5 +79,10 @@ export class AbaGerenciar {
     const termo = this.tipoEvento() ?? (this.aberto().isEnsino() ? 'ensino' : 'evento');
     const aviso = this.translator.instant('Check-in antecipado desabilitado, verifique as configurações do ');
     return aviso + this.configProvider.getNomenclatura(termo);
+  }
+
+  /** This search stays in sight outside the page's header: a new one starts at the list's first row. */
+  protected aoInicio(busca: HTMLElement) {
+    if (this.host.getBoundingClientRect().top < busca.getBoundingClientRect().top) this.host.scrollIntoView();
   }
 }

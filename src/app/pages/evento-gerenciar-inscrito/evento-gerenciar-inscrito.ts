@@ -1,5 +1,4 @@
-import { Component, computed, inject, input, signal, viewChild } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import cash from 'ionicons/cash.svg';
 import checkbox from 'ionicons/checkbox.svg';
 import eye from 'ionicons/eye.svg';
@@ -64,13 +63,11 @@ export class EventoGerenciarInscritoPage {
   );
   readonly icones = { cash, eye };
   readonly close = pageCloser();
-  private readonly conteudo = viewChild.required(IonContent);
   private readonly screen = inject(Screen);
   private readonly eventoProvider = inject(EventoProvider);
 
   changeTab(aba: string) {
     this.eventoTab.set(aba);
-    void this.conteudo().scrollToTop();
   }
 
   async openCheck(encontro: EncontroDaInscricao, dados: InscricaoEvento) {

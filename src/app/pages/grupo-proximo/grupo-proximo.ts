@@ -35,9 +35,9 @@ export class GrupoProximoPage {
   private readonly configProvider = inject(ConfigProvider);
   private readonly grupoProvider = inject(GrupoProvider);
 
-  async filtrar() {
-    const filtro = await this.screen.open('GrupoFiltroPage', { filtro: this.filtro, tipo: 1 });
-    if (!filtro) return;
+  readonly filtrar = () => this.screen.open('GrupoFiltroPage', { filtro: this.filtro, tipo: 1 });
+
+  async aplicar(filtro: FiltroGrupo) {
     this.filtro = filtro;
     await this.grupos.again();
   }

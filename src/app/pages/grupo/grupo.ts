@@ -50,11 +50,14 @@ export class GrupoPage {
     });
   }
 
-  async filtrar() {
+  readonly filtrar = async () => {
     const atual = this.filtro ?? { dia: 0, tipo: 0, regiao: 0 };
     const filtro = await this.screen.open('GrupoFiltroPage', { filtro: atual, tipo: this.tipo() });
     this.filtrado.set(true);
-    if (!filtro) return;
+    return filtro;
+  };
+
+  async aplicar(filtro: FiltroGrupo) {
     this.filtro = filtro;
     await this.grupos.again();
   }

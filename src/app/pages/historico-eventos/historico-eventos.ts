@@ -42,9 +42,9 @@ export class HistoricoEventosPage {
   private readonly user = inject(UserProvider);
   private readonly eventoProvider = inject(EventoProvider);
 
-  async filtrar() {
-    const filtro = await this.screen.open('HistoricoEventosFiltroPage', { filtro: this.filtro });
-    if (!filtro) return;
+  readonly filtrar = () => this.screen.open('HistoricoEventosFiltroPage', { filtro: this.filtro });
+
+  async aplicar(filtro: FiltroHistorico) {
     this.filtro = filtro;
     await this.ensinos.again(null);
   }

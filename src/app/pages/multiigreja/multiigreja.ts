@@ -32,9 +32,9 @@ export class MultiigrejaPage {
   private readonly multiigrejaProvider = inject(MultiigrejaProvider);
   private filtro = semFiltro;
 
-  async filtrar() {
-    const filtro = await this.screen.open('MultiigrejaFiltroPage', { filtro: this.filtro });
-    if (!filtro) return;
+  readonly filtrar = () => this.screen.open('MultiigrejaFiltroPage', { filtro: this.filtro });
+
+  async aplicar(filtro: typeof semFiltro) {
     this.filtro = filtro;
     await this.instituicaoList.again();
   }

@@ -71,10 +71,8 @@ export class OracaoAdmPage {
     return [formas[formaPedido ?? ''], privacidades[privacidade ?? ''], tipo].filter(Boolean);
   }
 
-  async filtroMensagem() {
-    const filtro = this.oracoes.atual.filtroTela;
-    this.oracoes.filtrar(await this.screen.open('OracaoAdmFiltroPage', { filtro, tipo: this.tipo() }));
-  }
+  readonly filtroMensagem = () =>
+    this.screen.open('OracaoAdmFiltroPage', { filtro: this.oracoes.atual.filtroTela, tipo: this.tipo() });
 
   async openNova(pedido?: Oracao) {
     if (await this.screen.open('OracaoAdmAddPage', { pedido, tipo: this.tipo() })) await this.oracoes.recomecar();

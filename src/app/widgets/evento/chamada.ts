@@ -21,6 +21,8 @@ export function chamada(
   /** The attendance records that saves have answered with, by registration. */
   const salvas = signal<Record<Id, Id>>({});
   const idPresenca = (row: PresencaEncontro) => salvas()[row.idEventoInscricao] ?? row.idEventoEncontroPresenca;
+  /** Until the services pages that are open, or waiting to open, have closed. */
+  let servicos: Promise<unknown> = Promise.resolve();
   const inscritosList = folha(ler, { ...opcoes, salvar });
 
   async function salvar(row: PresencaEncontro) {
@@ -35,11 +37,19 @@ export function chamada(
   /** Checks in, or takes the check-in back. True once the platform has it. */
   async function checkIn(linha: LinhaDaFolha, entra = !presente(linha())) {
     const salva = await linha.change({ ...linha(), presenca: entra ? '1' : '0', data_check_in: entra ? now() : '' });
-    if (salva && isAvulso() && presente(linha()) && !page.destroyed) void retirarServicos(linha());
+    // Answers may come together: each person gets their page, one after the other.
+    if (salva && isAvulso() && presente(linha()))
+      servicos = servicos.then(() => presente(linha()) && !page.destroyed && abrirServicos(linha()));
     return salva;
   }
 
   function retirarServicos(row: PresencaEncontro) {
+    const aberta = abrirServicos(row);
+    servicos = Promise.all([servicos, aberta]);
+    return aberta;
+  }
+
+  function abrirServicos(row: PresencaEncontro) {
     const idInscricao = row.idEventoInscricao;
     return screen.open('ServicosInscricaoPage', { idInscricao, idPresenca: idPresenca(row), isAvulso: isAvulso() });
   }

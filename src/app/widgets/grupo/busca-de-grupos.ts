@@ -14,7 +14,7 @@ export const semFiltro: FiltroGrupo = { dia: null, tipo: null, regiao: null };
   imports: [BotaoFiltro, ComponentsModule],
   template: `
     <app-header [texto]="texto()" (back)="back.emit()">
-      <botao-filtro slot="end" (filtrar)="filtrar()" />
+      <botao-filtro slot="end" [filtrar]="filtrar" (aplicado)="aplicar($event)" />
     </app-header>
     <ion-content>
       <ion-card>
@@ -34,9 +34,9 @@ export class BuscaDeGrupos<T, K extends string> {
   readonly back = output();
   private readonly screen = inject(Screen);
 
-  protected async filtrar() {
-    const filtro = await this.screen.open('GrupoFiltroPage', { filtro: this.filtro(), tipo: this.tipo() });
-    if (!filtro) return;
+  protected readonly filtrar = () => this.screen.open('GrupoFiltroPage', { filtro: this.filtro(), tipo: this.tipo() });
+
+  protected async aplicar(filtro: FiltroGrupo) {
     this.filtro.set(filtro);
     await this.list().again();
   }

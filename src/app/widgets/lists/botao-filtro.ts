@@ -1,21 +1,32 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import funnel from 'ionicons/funnel.svg';
+import { AppHeader } from '../app-header';
 import { ComponentsModule } from '../components';
 
-/** The funnel at the end of a list's header. */
+/** The funnel at the end of a list's header. A filter that is applied starts at the list's top. */
 @Component({
   selector: 'botao-filtro',
   imports: [ComponentsModule],
   template: `
     <ion-buttons>
-      <ion-button [disabled]="disabled()" [attr.aria-label]="'Filtrar' | translate" (click)="filtrar.emit()">
+      <ion-button [disabled]="disabled()" [attr.aria-label]="'Filtrar' | translate" (click)="tap()">
         <ion-icon slot="icon-only" [icon]="funnel" aria-hidden="true" />
       </ion-button>
     </ion-buttons>
   `,
 })
-export class BotaoFiltro {
+export class BotaoFiltro<T> {
   readonly disabled = input(false);
-  readonly filtrar = output();
+  /** Asks the person for a filter; gives none when they left without applying one. */
+  readonly filtrar = input.required<() => Promise<T | false | null | undefined>>();
+  readonly aplicado = output<T>();
   protected readonly funnel = funnel;
+  private readonly header = inject(AppHeader);
+
+  protected async tap() {
+    const filtro = await this.filtrar()();
+    if (!filtro) return;
+    this.header.toTop();
+    this.aplicado.emit(filtro);
+  }
 }
