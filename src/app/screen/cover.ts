@@ -50,8 +50,8 @@ export function draw(page: Element, owner: object, text?: string) {
 function newCover(page: Element) {
   const cover = { element: document.createElement('page-cover'), texts: new Map<object, string>() };
   covers.set(page, cover);
-  // What a finger cannot reach, a key or a screen reader must not set off either: a form would be saved half filled.
-  // Not by `inert`, which would take the focus, and with it the phone's keyboard, from the field being typed in.
+  // The cover stops taps, but not Enter or a screen reader's click, which could send a form that is still being filled.
+  // `inert` would stop those too, but takes the focus from the field being typed in and closes the phone's keyboard.
   for (const type of ['click', 'keydown'])
     page.addEventListener(type, (event) => cover.texts.size && holdBack(event), { capture: true });
   return cover;

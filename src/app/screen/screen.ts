@@ -65,7 +65,7 @@ export class Screen {
   readonly opened = signal<string[]>([]);
   /** The pages that the home screen's buttons lead to. */
   readonly offered = signal<string[]>([]);
-  /** Asking for a file takes a moment even when it is there. */
+  /** Kept, since `import()` costs a moment even for a file that is already loaded. */
   private readonly loaded = new WeakMap<Load<unknown>, Type<unknown>>();
   /** The page that injected this `Screen`; none for a root page or a service. */
   private readonly caller?: OpenPage;
@@ -123,7 +123,7 @@ export class Screen {
     let result: Promise<unknown> | undefined;
     const shown = await this.once(load, async () => {
       const loading = this.load(load, loadOverlays());
-      // A file that is long on its way says so.
+      // A cover only if the page's file is slow to come.
       const late = setTimeout(() => void this.during('Carregando', loading), 300);
       const page = await loading;
       clearTimeout(late);
@@ -133,12 +133,12 @@ export class Screen {
         { provide: OpenPage, useValue: open },
         { provide: Screen, useValue: this.calledBy(open) },
       ]);
-      // A quick person closes it before it has wholly come.
+      // Before `present()`: a quick person may close it while it is still sliding in.
       result = open.shownIn(modal, this.caller, this.translator.instant('Salvando'));
       void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
       return modal;
     });
-    // What was still on its way when another root came goes with the old one.
+    // The root changed (a sign-out, say) while this page was opening: it closes like the others.
     if (this.rootPage !== over) await shown?.dismiss();
     return result as Promise<Closing<P> | undefined> | undefined;
   }
@@ -293,7 +293,7 @@ export class Screen {
     return alert ? alert.onDidDismiss() : { role: undefined, data: undefined };
   }
 
-  /** Brings something onto the screen; the second tap of a double tap finds it on its way. */
+  /** Presents an overlay, unless the same one is just being presented. */
   private async once<T extends { present(): Promise<void> }>(what: unknown, create: () => Promise<T | undefined>) {
     if (this.opening === what) return undefined;
     this.opening = what;
