@@ -93,7 +93,7 @@ export async function newPhone(browser: Browser, { animations, ...options }: Pho
     }, platform.address);
   }
   // No person clicks as quickly as a test: to the application each click begins a second later, and is no double tap.
-  await page.addInitScript((animations) => {
+  await context.addInitScript((animations) => {
     function later(event: PointerEvent) {
       if (animations && event.pointerType === 'touch') return;
       Object.defineProperty(event, 'timeStamp', { value: event.timeStamp + 1000 });
