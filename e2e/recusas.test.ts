@@ -66,3 +66,10 @@ test('a rite that wasn’t requested can still be', async () => {
   await solicitar.click();
   await ver('Solicitação enviada com sucesso!');
 });
+
+test('a refused chart tells the platform’s reason, though it is held back after its reply', async () => {
+  recusar('/ovelhinhas/get-participantes-por-reuniao', { error: true, message: 'Turma encerrada' });
+  await it.open('OvelhinhasGerenciarPage', { ovelhinha: { id_ovelhinhas: 3, nome: 'Primários' } }, 'equipe');
+  await naTela(it).aba('Graficos');
+  await ver('Turma encerrada');
+});

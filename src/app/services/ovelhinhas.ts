@@ -190,7 +190,7 @@ export class OvelhinhasProvider extends ServiceClient {
   }
 
   getParticipantesPorReuniao(idOvelhinha: Id) {
-    return this.post<FrequenciaOvelhinha>('/ovelhinhas/get-participantes-por-reuniao', { idOvelhinha });
+    return this.postSparse<FrequenciaOvelhinha>('/ovelhinhas/get-participantes-por-reuniao', { idOvelhinha });
   }
 
   // Meetings
