@@ -52,7 +52,7 @@ for (const [modo, aviso] of [
   ['recusar', 'Operação recusada pela demonstração'],
   ['falhar', 'Conexão perdida'],
 ] as const) {
-  test(`an event stays on the screen, and no file comes, when the platform answers with "${modo}"`, async () => {
+  test(`no file comes, and the event is shown or can be asked for, when the platform answers with "${modo}"`, async () => {
     await it.open('EventoDetalhesPage', { id: 1 }, 'equipe');
     await ver('5 inscritos');
     it.page.on('download', () => assert.fail('a file came'));
@@ -61,6 +61,11 @@ for (const [modo, aviso] of [
     await ver(aviso);
     await (await janela('Realizar Inscrição')).close();
     await botao('Tentar novamente').waitFor();
+    if (modo === 'recusar') {
+      assert.equal(await it.page.getByText('Três dias na serra').count(), 0);
+      it.platform.api.modos = [];
+      await botao('Tentar novamente').click();
+    }
     await ver('Três dias na serra');
     await botao('Realizar Inscrição').waitFor();
   });

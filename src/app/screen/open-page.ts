@@ -30,7 +30,7 @@ export class OpenPage {
   close(result: unknown) {
     // Null is a result too: an emptied text, say.
     if (this.result === undefined) this.result = result;
-    void this.modal?.dismiss();
+    void this.modal?.dismiss(result);
   }
 
   /** The opener waits for this save too, and for what the page does with its reply at once. */
