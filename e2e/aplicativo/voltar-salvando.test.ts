@@ -1,7 +1,7 @@
 // Going back while a save is on its way.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { phone, uncovered } from '../harness.ts';
+import { homeButton, phone, uncovered } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
@@ -94,6 +94,19 @@ for (const aceita of [true, false]) {
     assert.equal(await linha.count(), aceita ? 0 : 1);
   });
 }
+
+test('an encounter’s sheet that is opened again during a slow save shows that mark', async () => {
+  const soltar = it.hold('/evento/salvar-presenca');
+  await it.open('EventoGerenciarPresencaPage', { idEvento: 11, idEncontro: 25 }, 'equipe');
+  const linha = topo().locator('linha-presenca').first();
+  await linha.getByRole('switch', { checked: true }).click();
+  await it.request('/evento/salvar-presenca');
+  await voltar('page-evento-gerenciar-presenca');
+  await homeButton(it.page, 'EventoGerenciarPresencaPage').click();
+  await topo().locator('page-cover').waitFor();
+  soltar();
+  await linha.getByRole('switch', { checked: false }).waitFor();
+});
 
 test('a page that was left opens no further one', async () => {
   const soltar = it.hold('/enquete/iniciar-enquete');

@@ -245,6 +245,21 @@ test('two walk-in check-ins that are answered together each lead to their servic
   assert.notDeepEqual([primeira.query, primeira.body], [segunda.query, segunda.body]);
 });
 
+test('a service that is slow to be handed out holds back nobody else’s services', async () => {
+  await abrir('equipe', 'Agenda', /Almoço da Comunidade/, /Feijoada/);
+  await aba('Gerenciar');
+  it.reply('/evento-api/get-detalhes-presenca', { servicos: [{ id: 1, descricao: 'Almoço', nome: 'Almoço' }] });
+  it.hold('/evento-api/retirar-servico');
+  const servicos = it.page.locator('page-servicos-inscricao');
+  await it.page.getByRole('checkbox', { checked: false }).first().click();
+  await servicos.getByRole('checkbox', { checked: false }).first().click();
+  await pedido('retirar-servico');
+  await botao('Fechar').click();
+  await servicos.waitFor({ state: 'detached' });
+  await it.page.getByRole('checkbox', { checked: false }).first().click();
+  await pedido('get-detalhes-presenca', 2);
+});
+
 test('a search from far down the list at the door starts at its first row', async () => {
   await it.page.setViewportSize({ width: 360, height: 400 });
   await abrirAula('equipe');

@@ -174,6 +174,18 @@ export type Switch = ReturnType<ReturnType<typeof switches>>;
 /** By a sheet's name, the end of all its saves so far: they outlast its page. */
 const sheetSaves = new Map<string, Promise<true>>();
 
+/** The end of all the saves that a sheet of this name has begun so far; none if it has had none. */
+export const savesOf = (sheet: string) => sheetSaves.get(sheet);
+
+/** Called as a row's save begins. Its `saving` also holds the saves of further changes, but is set only a moment later. */
+export function noteSave(sheet: string, row: Pick<Optimistic<unknown>, 'saving'>) {
+  const all = Promise.resolve(savesOf(sheet)).then(() => Promise.allSettled([row.saving()]));
+  sheetSaves.set(
+    sheet,
+    all.then(() => true),
+  );
+}
+
 /**
  * Gives each row of a list a switch of its own, for <pessoa-switch>. `settled()` waits for the saves that are under
  * way: true when no row is left unsaved, however long ago it failed.
@@ -198,15 +210,8 @@ export function optimisticRows<T extends object>(
   );
 
   function send(row: T, on: boolean) {
-    if (sheet) sheetSaves.set(sheet(), after(sheetSaves.get(sheet()), known.get(row)!));
+    if (sheet) noteSave(sheet(), known.get(row)!);
     return save(row, on);
-  }
-
-  /** A switch's `saving` also holds the saves of further flips; it is set only once its first save has begun. */
-  async function after(earlier: Promise<true> | undefined, on: Switch) {
-    await earlier;
-    await Promise.allSettled([on.saving()]);
-    return true as const;
   }
 
   async function settled() {
@@ -214,6 +219,6 @@ export function optimisticRows<T extends object>(
     return !all().some(({ on }) => on.failed());
   }
 
-  const earlierSaves = async () => Boolean(sheet && (await sheetSaves.get(sheet())));
+  const earlierSaves = async () => Boolean(sheet && (await savesOf(sheet())));
   return Object.assign(() => all(), { settled, earlierSaves });
 }

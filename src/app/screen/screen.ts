@@ -93,13 +93,18 @@ export class Screen {
     return this.openNamed(name, params) as Promise<Result<N> | undefined>;
   }
 
+  /** Like `open`, but done as soon as the page is off the screen: for a queue of pages, which no slow save may hold up. */
+  visit<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
+    return new Promise<void>((gone) => void this.openNamed(name, params, gone).finally(gone));
+  }
+
   /** An unknown page opens nothing, parameters that a page lacks are dropped. Names from outside go through `Door`. */
-  async openNamed(name: string, params?: object | null): Promise<unknown> {
+  async openNamed(name: string, params?: object | null, gone?: () => void): Promise<unknown> {
     const load = this.loader(name);
     if (!load) return undefined;
     this.opened.update((names) => [...names, name]);
     try {
-      return await this.show(load, params);
+      return await this.show(load, params, undefined, gone);
     } finally {
       this.opened.update((names) => names.filter((_, i) => i !== names.lastIndexOf(name)));
     }
@@ -116,6 +121,7 @@ export class Screen {
     load: Load<P>,
     params?: Inputs<P> | null,
     cssClass?: string,
+    gone?: () => void,
   ): Promise<Closing<P> | undefined> {
     if (this.caller?.away) return undefined;
     const opener = focused();
@@ -135,7 +141,10 @@ export class Screen {
       ]);
       // Before `present()`: a quick person may close it while it is still sliding in.
       result = open.shownIn(modal, this.caller, this.translator.instant('Salvando'));
-      void modal.onDidDismiss().then(() => focused() === document.body && opener?.focus());
+      void modal
+        .onDidDismiss()
+        .then(() => focused() === document.body && opener?.focus())
+        .then(gone);
       return modal;
     });
     // The root changed (a sign-out, say) while this page was opening: it closes like the others.

@@ -44,14 +44,16 @@ export class EventoGerenciarAvaliacaoPage {
   /** `nota` is its highest grade. */
   readonly avaliacao = input<{ id: Id; nota?: number | string | null }>();
 
-  readonly inscritosList = folha((paginacao, q) =>
-    this.eventoProvider.getPresencasAvaliacao(
-      { q },
-      paginacao,
-      this.idEvento(),
-      this.idEncontro(),
-      this.avaliacao()?.id ?? '',
-    ),
+  readonly inscritosList = folha(
+    (paginacao, q) =>
+      this.eventoProvider.getPresencasAvaliacao(
+        { q },
+        paginacao,
+        this.idEvento(),
+        this.idEncontro(),
+        this.avaliacao()?.id ?? '',
+      ),
+    { nome: () => `encontro/${this.idEncontro()}` },
   );
   readonly maxima = computed(() => Number(this.avaliacao()?.nota));
   readonly close = pageCloser();

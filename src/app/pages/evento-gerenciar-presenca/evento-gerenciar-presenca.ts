@@ -27,8 +27,9 @@ export class EventoGerenciarPresencaPage {
   readonly idEncontro = input<Id>('');
   readonly isEnsino = input<unknown>(false);
 
-  readonly inscritosList = folha((paginacao, q) =>
-    this.eventoProvider.getPresencas({ q }, paginacao, this.idEvento(), this.idEncontro()),
+  readonly inscritosList = folha(
+    (paginacao, q) => this.eventoProvider.getPresencas({ q }, paginacao, this.idEvento(), this.idEncontro()),
+    { nome: () => `encontro/${this.idEncontro()}` },
   );
   readonly close = pageCloser();
   private readonly eventoProvider = inject(EventoProvider);

@@ -39,7 +39,7 @@ export function chamada(
     const salva = await linha.change({ ...linha(), presenca: entra ? '1' : '0', data_check_in: entra ? now() : '' });
     // Answers may come together: each person gets their page, one after the other.
     if (salva && isAvulso() && presente(linha()))
-      servicos = servicos.then(() => presente(linha()) && !page.destroyed && abrirServicos(linha()));
+      servicos = servicos.then(() => (presente(linha()) && !page.destroyed ? abrirServicos(linha()) : undefined));
     return salva;
   }
 
@@ -51,7 +51,7 @@ export function chamada(
 
   function abrirServicos(row: PresencaEncontro) {
     const idInscricao = row.idEventoInscricao;
-    return screen.open('ServicosInscricaoPage', { idInscricao, idPresenca: idPresenca(row), isAvulso: isAvulso() });
+    return screen.visit('ServicosInscricaoPage', { idInscricao, idPresenca: idPresenca(row), isAvulso: isAvulso() });
   }
 
   async function notas(idEncontro: Id, participante: PresencaEncontro) {

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
 import type { Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
-import { type Optimistic, optimistic } from '../../screen/page';
+import { noteSave, type Optimistic, optimistic, savesOf } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
 
@@ -12,6 +12,8 @@ export type LinhaDaFolha = Optimistic<PresencaEncontro> & { id: Id };
 export interface OpcoesDaFolha {
   later?: boolean;
   firstPage?: 0 | 1;
+  /** Names a sheet that may be left and opened again during a save: it then waits for that save before it reads. */
+  nome?: () => string;
   /** In place of the sheets' own operation. */
   salvar?: (presenca: PresencaEncontro) => Promise<Reply<unknown>>;
 }
@@ -21,11 +23,13 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
   const eventoProvider = inject(EventoProvider);
   const create = optimistic();
   const alteradas = new Map<string, LinhaDaFolha>();
+  let anteriores: Promise<unknown> | undefined;
 
   function linhaDe(presenca: PresencaEncontro) {
     const id = presenca.idEventoInscricao;
     const salvar = (alterada: PresencaEncontro) => {
       alteradas.set(String(id), linha);
+      if (opcoes.nome) noteSave(opcoes.nome(), linha);
       return opcoes.salvar?.(alterada) ?? eventoProvider.salvarPresenca(alterada);
     };
     const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id });
@@ -35,6 +39,7 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
   return pagedReading<LinhaDaFolha, 'inscritos'>(
     'Carregando',
     async (paginacao, q) => {
+      if (opcoes.nome) await (anteriores ??= Promise.resolve(savesOf(opcoes.nome())));
       // A search may overtake a save, and bring the row as it was before.
       const salvando = new Map([...alteradas].filter(([, linha]) => linha.saving()));
       const pagina = await ler(paginacao, q);
