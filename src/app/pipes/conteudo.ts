@@ -2,7 +2,7 @@ import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import purify from 'dompurify';
 import { loadFrame } from '../device/frames';
-import { outsideAddress, webAddress } from '../device/links';
+import { outsideAddress, typedAddress, webAddress } from '../device/links';
 
 /** Markup from outside, cleaned, for [innerHTML]. Its links show their plain text and open outside the application. */
 @Pipe({ name: 'conteudo' })
@@ -12,7 +12,7 @@ export class ConteudoPipe implements PipeTransform {
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
   transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
-    if (modo === 'resourceUrl') return webAddress(texto);
+    if (modo === 'resourceUrl') return typedAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
     return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink'));
   }
@@ -42,6 +42,12 @@ function clean(markup: string, linksOutside: boolean) {
     outside.textContent = link.textContent;
     if (address) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
     link.replaceWith(outside);
+  }
+  // A table that can't be made to fit scrolls in a box of its own, by keyboard too.
+  for (const table of body.querySelectorAll('table:not(table table)')) {
+    const box = Object.assign(body.ownerDocument.createElement('div'), { className: 'tabela', tabIndex: 0 });
+    table.replaceWith(box);
+    box.append(table);
   }
   return body.innerHTML;
 }
