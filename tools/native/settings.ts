@@ -3,6 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { InstituicaoConstants, ServicosExternos } from '../../src/app/base/constants.ts';
 import { root, type Institution } from '../institution.ts';
+import { optionalServices } from '../stand-ins.ts';
 
 export class SettingsError extends Error {}
 
@@ -61,6 +62,7 @@ export function nativeSettings(institution: Institution, folder: string) {
   const faults: string[] = [];
 
   function setting(name: string, value: string | undefined, form: Form) {
+    if (value === '' && optionalServices.includes(name)) return value;
     const [pattern, wanted] = forms[form];
     // A phone has no server of its own on which a path could lie.
     if (form === 'address' && String(value).startsWith('/')) value = (nativo?.site ?? '') + value;
