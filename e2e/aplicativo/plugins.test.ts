@@ -33,6 +33,7 @@ async function play(system: 'android' | 'ios') {
     };
     const played: Played = { calls: [], waiting: {}, listeners: {} };
     const Capacitor = {
+      isNativePlatform: () => true,
       PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
         name,
         methods: methods.map((name) => ({ name, rtype: name === 'addListener' ? 'callback' : 'promise' })),
@@ -52,6 +53,12 @@ async function play(system: 'android' | 'ios') {
         if (plugin !== 'Camera' && method !== 'requestPermissions') return {};
         return new Promise((resolve, reject) => (played.waiting[method] = { resolve, reject }));
       },
+    };
+    // Android's bridge, too, learns in this way that the application takes the back button.
+    const listen = document.addEventListener.bind(document);
+    document.addEventListener = (...args: Parameters<typeof listen>) => {
+      if (args[0] === 'backbutton') played.calls.push({ name: 'backbutton' });
+      listen(...args);
     };
     const bridge = system === 'ios' ? { webkit: { messageHandlers: { bridge: {} } } } : { androidBridge: {} };
     // As iOS does once the tap is past.
@@ -88,6 +95,7 @@ test('Android has light status icons, and its back button closes the question th
   await called('SplashScreen.hide');
   await it.page.locator('page-home-custom main').waitFor();
   await uncovered(it.page);
+  await called('backbutton');
   for (const state of ['visible', 'detached', 'visible'] as const) {
     await it.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
     await texto('Deseja sair do aplicativo?').waitFor({ state });
