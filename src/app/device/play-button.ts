@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import { Translator } from '../base/translator';
 import { Links } from './links';
 
@@ -27,7 +27,7 @@ export function videoPage(player: string) {
  */
 @Injectable({ providedIn: 'root' })
 export class PlayButton {
-  private readonly links = inject(Links);
+  private readonly injector = inject(Injector);
   private readonly translator = inject(Translator);
   /** Only iOS gives its web view this object, through which the plugins are reached. */
   private readonly needed = !instituicaoConstants.IS_PWA && 'webkit' in window;
@@ -37,14 +37,14 @@ export class PlayButton {
     // Markup reaches the page as text, without listeners. No button from outside gets through its cleaning.
     document.addEventListener('click', ({ target }) => {
       const button = (target as Element).closest<HTMLElement>('button[data-video]');
-      if (button) void this.links.open(button.dataset['video'], '_blank');
+      if (button) this.show(button.dataset['video']);
     });
   }
 
   /** For a page's own play button. False where the player's frame will do. */
   open(player: string) {
     const page = this.needed && videoPage(player);
-    if (page) void this.links.open(page, '_blank');
+    if (page) this.show(page);
     return Boolean(page);
   }
 
@@ -57,5 +57,9 @@ export class PlayButton {
     button.style.cssText = look;
     button.dataset['video'] = page;
     return button;
+  }
+
+  private show(page: string | undefined) {
+    void this.injector.get(Links).open(page, '_blank');
   }
 }
