@@ -23,6 +23,8 @@ export interface Institution {
     id: string;
     /** Where the web build is served: needed only when a host is written as a path. */
     site?: string;
+    /** iOS is built as if there were no Facebook keys: no kit, no question about tracking, no button. */
+    iosSemFacebook?: boolean;
   };
 }
 

@@ -12,8 +12,8 @@ export class Links {
   async open(address: string | null | undefined, target: Target = '_system') {
     const url = outsideAddress(address);
     if (!URL.canParse(url)) return void this.screen.toast('Link inválido');
-    if (instituicaoConstants.IS_PWA || target === '_system' || !webAddress(url)) window.open(url, '_blank', 'noopener');
-    else await (await import('@capacitor/browser')).Browser.open({ url });
+    if (instituicaoConstants.IS_PWA) window.open(url, '_blank', 'noopener');
+    else await (await import('./native')).openOutside(url, target === '_blank' && Boolean(webAddress(url)));
   }
 
   /**

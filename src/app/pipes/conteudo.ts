@@ -3,25 +3,27 @@ import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import purify from 'dompurify';
 import { loadFrame } from '../device/frames';
 import { outsideAddress, typedAddress, webAddress } from '../device/links';
+import { PlayButton } from '../device/play-button';
 
 /** Markup from outside, cleaned, for [innerHTML]. Its links show their plain text and open outside the application. */
 @Pipe({ name: 'conteudo' })
 export class ConteudoPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly playButton = inject(PlayButton);
 
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
   transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
     if (modo === 'resourceUrl') return typedAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink'));
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink', this.playButton));
   }
 }
 
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
-function clean(markup: string, linksOutside: boolean) {
+function clean(markup: string, linksOutside: boolean, playButton: PlayButton) {
   const body = purify.sanitize(markup, {
     ADD_TAGS: ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
@@ -49,5 +51,6 @@ function clean(markup: string, linksOutside: boolean) {
     table.replaceWith(box);
     box.append(table);
   }
+  for (const frame of body.querySelectorAll('iframe')) frame.replaceWith(playButton.insteadOf(frame) ?? frame);
   return body.innerHTML;
 }

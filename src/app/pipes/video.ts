@@ -7,7 +7,8 @@ export class VideoFacebookPipe implements PipeTransform {
     if (!video) return '';
     const { FACEBOOK_URL, FACEBOOK_APP_ID } = servicosExternos;
     const href = encodeURIComponent(typedAddress(video) || video);
-    const query = `href=${href}&appId=${FACEBOOK_APP_ID}&width=370&height=210&show_text=false`;
+    const app = FACEBOOK_APP_ID ? `&appId=${FACEBOOK_APP_ID}` : '';
+    const query = `href=${href}${app}&width=370&height=210&show_text=false`;
     return `${FACEBOOK_URL}/plugins/video.php?${query}`;
   }
 }
