@@ -142,7 +142,7 @@ export function operacoes(api: Api, dados: Dados) {
         acoes: suas.length ? suas.map(({ id, nome, duracaoPrevista }) => ({ id, nome, duracaoPrevista })) : null,
       };
     }),
-    status: status.map(({ id, nome }) => ({ id, nome })),
+    status: statusPara('agendar').map(({ id, nome }) => ({ id, nome })),
   }));
   operacao('get', 'get-status-reagendar', () => statusPara('reagendar'));
   operacao('get', 'get-status-finalizar', () => statusPara('finalizar'));

@@ -6,7 +6,7 @@ import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
 const api = (operation: string) => `/acompanhamento/${operation}`;
-const { responder } = naTela(it);
+const { modo, responder } = naTela(it);
 const { botao, topo } = noTopo(it);
 const card = (text: string) => topo().locator('acompanhamento-card', { hasText: text });
 const field = (label: string) => topo().locator('app-field', { hasText: new RegExp(`^\\s*${label}`) });
@@ -50,6 +50,18 @@ async function hora(label: string, time: string) {
   }
   await botao('Confirmar').click();
   await it.page.locator('wheels-dialog').waitFor({ state: 'detached' });
+}
+
+async function data(label: string, daquiA: number) {
+  await field(label).getByRole('button', { name: 'Calendário' }).click();
+  await it.page.locator('calendar-dialog').waitFor();
+  if (dia(daquiA).slice(0, 7) !== dia().slice(0, 7)) await botao('Próximo mês').click();
+  const name = new Date(dia(daquiA)).toLocaleDateString('pt-BR', { dateStyle: 'long', timeZone: 'UTC' });
+  await topo()
+    .getByLabel(new RegExp(`^${name}$`, 'i'))
+    .click();
+  await botao('Confirmar').click();
+  await it.page.locator('calendar-dialog').waitFor({ state: 'detached' });
 }
 
 async function pick(add: string, nome: string) {
@@ -138,6 +150,7 @@ test('an edit keeps what rescheduling has saved, and finishing closes the record
   assert.deepEqual([Number(movido.id), movido.datahora, movido.dataHoraFim], [3, datahora, dataHoraFim]);
 
   await go('Editar Acompanhamento', 'add');
+  await botao('Status, Remarcado a pedido').waitFor();
   await descricao().fill('Levar a ceia e o hinário.');
   const { acompanhamento: editado } = await insist('Salvar', 'salvar-acompanhamento-detalhes', 'add');
   assert.deepEqual(
@@ -271,6 +284,108 @@ test('a follow-up of nobody is taken on only when the platform agrees, and its p
     (await topo().getByRole('link', { name: 'Como Chegar?' }).getAttribute('href'))!,
     /q=Rua%20Frei%20Caneca/,
   );
+});
+
+/** Takes on the follow-up of nobody, whose notes are restricted. */
+async function assumirRestrito(antes = () => {}) {
+  const registro = it.platform.dados.acompanhamentos.find(({ responsaveis }) => !responsaveis.length)!;
+  Object.assign(registro, { restrito: true, descricao: 'Em sigilo' });
+  await board();
+  await topo().locator('ion-segment-button', { hasText: 'Equipe' }).click();
+  await go('Detalhes', 'gerenciar', card('Nenhum Responsável Informado'));
+  antes();
+  await botao('Assumir Acompanhamento').click();
+  await responder('Sim');
+  await it.page.getByText('assumido com sucesso').waitFor();
+  return registro;
+}
+
+test('the restricted notes of a follow-up that was taken on outlast its edit', async () => {
+  const registro = await assumirRestrito();
+  await go('Editar Acompanhamento', 'add');
+  await choose(it.page, 'Status', 'Em andamento');
+  await botao('Salvar').click();
+  await gone('add');
+  assert.deepEqual([registro.idStatus, registro.descricao], [2, 'Em sigilo']);
+});
+
+test('nothing that replaces restricted notes opens until they have been read', async () => {
+  await assumirRestrito(() => modo('falhar', api('get-acompanhamentos')));
+  for (const name of ['Editar Acompanhamento', 'Finalizar']) {
+    const lidas = it.sent(api('get-acompanhamentos')).length;
+    await botao(name).click();
+    await it.request(api('get-acompanhamentos'), lidas + 1);
+    await uncovered(it.page);
+  }
+  modo();
+  await go('Finalizar', 'finalizar');
+  assert.equal(await descricao().inputValue(), 'Em sigilo');
+  assert.equal(await it.page.locator('page-acompanhamento-add').count(), 0);
+});
+
+test('somebody else’s restricted follow-up is not edited, whatever the opener claims', async () => {
+  const acompanhamento = { id: 6, isCompromisso: 0, tipo: 1, restrito: 1, descricao: null, responsaveis: [] };
+  await it.open('AcompanhamentoGerenciarPage', { acompanhamento, isResponsavel: true }, 'equipe');
+  await botao('Editar Acompanhamento').click();
+  await it.page.getByText('somente para responsáveis').waitFor();
+  await responder('OK');
+  assert.equal(await it.page.locator('page-acompanhamento-add').count(), 0);
+});
+
+test('what is forwarded after finishing starts with the former status', async () => {
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+  await go('Finalizar', 'finalizar');
+  await choose(it.page, 'Status', 'Concluído');
+  await botao('Finalizar').click();
+  await gone('finalizar');
+  await go('Encaminhar', 'add');
+  await hora('Hora Inicio', '16:00');
+  await go('Próximo', 'add-part');
+  await go('Próximo', 'add-resp');
+  await pick('Adicionar Responsável', 'Marcos Souza');
+  await botao('Opções: Marcos Souza').waitFor();
+  await botao('Finalizar').click();
+  assert.equal(Number((await enviado('salvar-acompanhamento')).acompanhamento.idAcompanhamentoStatus), 1);
+});
+
+test('the end is on the next day only while its time lies before the start’s, and a chosen date stays', async () => {
+  async function editar(mudar: () => Promise<unknown>) {
+    await go('Editar Compromisso', 'add');
+    await mudar();
+    await botao('Salvar').click();
+    await gone('add');
+    const { datahora, dataHoraFim } = it.sent(api('salvar-compromisso-detalhes')).at(-1)!.body.acompanhamento;
+    return [datahora, dataHoraFim];
+  }
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Reunião com os diáconos'));
+  assert.deepEqual(await editar(() => hora('Hora Fim', '00:30')), [`${dia()} 18:00:00`, `${dia(1)} 00:30:00`]);
+  assert.deepEqual(await editar(() => hora('Hora Fim', '19:00')), [`${dia()} 18:00:00`, `${dia()} 19:00:00`]);
+  const escolhida = await editar(async () => {
+    await data('Data de Fim', 3);
+    await hora('Hora Fim', '12:00');
+  });
+  assert.equal(escolhida[1], `${dia(3)} 12:00:00`);
+  assert.equal((await editar(() => hora('Hora Fim', '19:00')))[1], `${dia(3)} 19:00:00`);
+  const movido = await editar(async () => {
+    await hora('Hora Inicio', '20:00');
+    await data('Data de Inicio', 2);
+    await hora('Hora Fim', '21:00');
+  });
+  assert.deepEqual(movido, [`${dia(2)} 20:00:00`, `${dia(2)} 21:00:00`]);
+});
+
+test('a record that doesn’t say whether it is restricted is saved as public, though the field is locked', async () => {
+  Object.assign(it.platform.dados.instituicoes[0]!.configPortalAplicativo!, { 213: 0 });
+  it.reply(api('get-acompanhamentos'), async (_, own) => ({
+    meus: (await own()).meus.map((linha: object) => ({ ...linha, restrito: null })),
+  }));
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+  await go('Editar Acompanhamento', 'add');
+  await botao('Salvar').click();
+  assert.equal((await enviado('salvar-acompanhamento-detalhes')).acompanhamento.restrito, '0');
 });
 
 test('an appointment needs only its time, and the filter finds it', async () => {

@@ -5,7 +5,7 @@ import { becomes, phone, uncovered } from '../harness.ts';
 import { naTela } from '../passos.ts';
 
 const it = phone();
-const { botao } = naTela(it);
+const { botao, responder } = naTela(it);
 const sair = (pagina: string) => it.page.locator(pagina).getByRole('button', { name: 'Voltar', exact: true }).click();
 const caixa = (name: string) => it.page.getByRole('checkbox', { name });
 
@@ -91,13 +91,43 @@ test('a refused or lost answer stays, and an accepted one is not offered again',
   await page.getByText('Conexão perdida').waitFor();
   assert.equal(await page.getByRole('textbox').inputValue(), 'O estacionamento');
 
-  platform.api.modos = [{ modo: 'falhar', caminho: '/enquete/get-proxima-pergunta' }];
+  platform.api.modos = [];
+  it.reply('/enquete/responder-pergunta', (_, own) => {
+    platform.api.modos = [{ modo: 'falhar', caminho: '/enquete/get-proxima-pergunta' }];
+    return own();
+  });
   await botao('CONTINUAR').click();
   await botao('Tentar novamente').waitFor();
   assert.equal(await page.getByRole('textbox').count(), 0);
   platform.api.modos = [];
   await botao('Tentar novamente').click();
   await page.locator('page-enquete-resultado').getByText('O estacionamento').waitFor();
+});
+
+test('a step whose reply was lost is not taken twice', async () => {
+  const { page, platform } = it;
+  platform.dados.participacoes.push({ idEnquete: 1, idPessoa: 1, cursor: 2, respostas: {} });
+  await page.route(/(responder|voltar)-pergunta/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await it.open('EnquetePerguntasPage', { idEnquete: 1 });
+  await caixa('Carona').click();
+  await botao('PRÓXIMA').click();
+  await page.getByText('Conexão perdida').waitFor();
+  // Nothing is sent while it is unknown where the poll stands.
+  platform.api.modos = [{ modo: 'falhar', caminho: '/enquete/get-proxima-pergunta' }];
+  await botao('PRÓXIMA').click();
+  await botao('Tentar novamente').waitFor();
+  platform.api.modos = [];
+  await botao('PRÓXIMA').click();
+  await pergunta(4);
+  for (let vez = 0; vez < 2; vez++) {
+    await botao('VOLTAR').click();
+    await responder('Sim');
+  }
+  await pergunta(3);
+  assert.deepEqual([corpos('/enquete/responder-pergunta').length, corpos('/enquete/voltar-pergunta').length], [1, 1]);
 });
 
 test('a reply with neither a question nor an end can be asked for again', async () => {

@@ -223,6 +223,27 @@ for (const falha of ['recusar', 'falhar'] as const) {
   });
 }
 
+test('a lost donation is never shown as stored', async () => {
+  const editor = it.page.locator('editor-presenca');
+  const valor = it.page.getByLabel('Valor da Doação');
+  await daEquipe('Chamada');
+  await buscar('Lucas');
+  modo('falhar', '/evento/salvar-presenca');
+  await editar('Doação', () => valor.fill('5000'));
+  await ver('Conexão perdida');
+  modo();
+  await linha('Lucas Souza').getByRole('switch').click();
+  assert.equal((await salva(2)).valor, null);
+  await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
+  await linha('Lucas Souza').getByRole('button', { name: 'Doação' }).click();
+  await editor.getByText('Não foi salvo').waitFor();
+  await becomes(() => valor.inputValue(), '50,00');
+  await voltar('doacao');
+  await linha('Lucas Souza').getByText('Não foi salvo').waitFor({ state: 'detached' });
+  await linha('Lucas Souza').getByRole('button', { name: 'Doação' }).click();
+  assert.deepEqual([await valor.inputValue(), await editor.getByText('Não foi salvo').count()], ['', 0]);
+});
+
 test('a search that overtakes a save does not bring the old row back', async () => {
   const soltar = it.hold('/evento/salvar-presenca');
   await daEquipe('Chamada');

@@ -357,3 +357,19 @@ test('the door of a large event shows each of its 300 once', async () => {
   assert.deepEqual([nomes.length, new Set(nomes).size], [300, 300]);
   assert.equal(await botao('Reposição').count(), 0);
 });
+
+test('a freshly loaded row’s attendance record holds over that of an earlier save', async () => {
+  const rafael = 'Rafael Ferreira Lima';
+  await abrirAula('equipe');
+  await aba('Gerenciar');
+  await marca(rafael).click();
+  await ver('1/5 check-in realizado');
+  it.reply('/evento-api/get-presencas', async (_, own) =>
+    (await own()).map((row: object) => ({ ...row, idEventoEncontroPresenca: 999, nomeLote: 'Relido' })),
+  );
+  await busca().fill('Rafael');
+  await linha(rafael).getByText('Relido').waitFor();
+  await marca(rafael).click();
+  await responder('Sim');
+  assert.equal(Number((await pedido(salvar, 2)).body.pessoa.idEventoEncontroPresenca), 999);
+});

@@ -273,6 +273,35 @@ test('a meeting held long ago is only shown', async () => {
   await topo().locator('.conteudo').getByText('<b>Amém</b>').waitFor();
 });
 
+for (const [como, limitado, esperado] of [
+  ['at its full size', false, [4800, 3600]],
+  ['as large as the browser can draw it', true, [4096, 3072]],
+] as const) {
+  test(`a camera’s photo goes ${como}`, async () => {
+    await it.open('GrupoAdmImagemAddPage', { idGrupo: 7 }, 'lider');
+    const tirada = await it.page.evaluate((limitado) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 4800, height: 3600 });
+      const foto = canvas.toDataURL('image/jpeg');
+      const { getContext } = HTMLCanvasElement.prototype;
+      if (limitado)
+        HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, tipo: string) {
+          return this.width * this.height > 4096 ** 2 ? null : getContext.call(this, tipo);
+        } as typeof getContext;
+      return foto.split(',')[1]!;
+    }, limitado);
+    const escolha = it.page.waitForEvent('filechooser');
+    await botao('Camera').click();
+    await (await escolha).setFiles({ name: 'foto.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(tirada, 'base64') });
+    const { foto } = (await it.request('/grupo/upload-foto')).body;
+    const medidas = await it.page.evaluate(async (src) => {
+      const image = Object.assign(new Image(), { src });
+      await image.decode();
+      return [image.width, image.height];
+    }, foto);
+    assert.deepEqual(medidas, esperado);
+  });
+}
+
 test('a photo survives a lost upload, and can be removed', async () => {
   await it.open('GrupoAdmImagemPage', { idGrupo: 7 }, 'lider');
   await botao('Nova Foto').click();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { barriers } from '../audit.ts';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, phone, uncovered } from '../harness.ts';
 import { naTela } from '../passos.ts';
 
 const it = phone();
@@ -100,6 +100,26 @@ test('chosen messages are deleted, and none of the three pages is skipped', asyn
   assert.ok(caixa().length > 40);
   const titulos = caixa().map(({ titulo }) => titulo);
   assert.deepEqual((await linhas().locator('h2').allTextContents()).sort(), titulos.sort());
+});
+
+test('chosen messages stay chosen through a search, until they are deleted', async () => {
+  const { page } = it;
+  await abrirCaixa();
+  const antes = caixa().length;
+  await page.getByRole('searchbox').fill('nº 10');
+  await linha('Boletim nº 101').waitFor();
+  await segurar('Boletim nº 109');
+  await linha('Boletim nº 108').click();
+  await page.getByRole('searchbox').fill('');
+  await linha('Carona').waitFor();
+  assert.equal(await escolhidas().count(), 0);
+  await botao('page-mensagem', 'Excluir').click();
+  await page.getByText('Deseja excluir as mensagens selecionadas?').waitFor();
+  await responder('Sim');
+  await becomes(async () => caixa().length, antes - 2);
+  assert.ok(!caixa().some(({ titulo }) => /nº 10[89]/.test(titulo)));
+  await botao('page-mensagem', 'Excluir').click();
+  await page.getByText('Deseja limpar a caixa de mensagens?').waitFor();
 });
 
 test('a search starts at three characters, and one without hits is no dead end', async () => {

@@ -278,23 +278,33 @@ test('a child who was handed over while the staff went back shows so once the pl
   await linha('Enzo').getByText('Não Informado').waitFor({ state: 'detached' });
 });
 
-test('one guardian’s children are not offered to the next after a refused addition', async () => {
-  async function responsavel(botao: string, nome: string) {
-    await tocar('add-responsavel', botao);
-    await it.page.locator('page-buscar-pessoa').getByRole('searchbox').fill(nome);
-    await escolher(nome);
-    await tocar('add-responsavel', 'Proximo');
-  }
-  platform('recusar', 'add-participantes-reuniao');
-  await it.open('OvelhinhasAddResponsavelPage', { idReuniao: 3, idOvelhinha: 3, idade: 12 }, 'lider');
-  await responsavel('Selecionar Responsável', 'Beatriz');
-  await tocar('add-dependentes', 'Selecionar Dependente');
-  await escolher('Davi');
-  await tocar('add-dependentes', 'Salvar');
-  await ver(/recusada/);
-  await responsavel('Alterar Responsável', 'Tatiane');
-  await ver('Nenhum Dependente Cadastrado');
-});
+for (const [modo, operacao] of [
+  ['recusar', 'add-participantes-reuniao'],
+  ['recusar', 'salvar-vinculo-dependentes'],
+  ['falhar', 'salvar-vinculo-dependentes'],
+] as const) {
+  test(`one guardian’s children are not offered to the next (${modo} ${operacao})`, async () => {
+    async function responsavel(botao: string, nome: string) {
+      await tocar('add-responsavel', botao);
+      await it.page.locator('page-buscar-pessoa').getByRole('searchbox').fill(nome);
+      await escolher(nome);
+      await tocar('add-responsavel', 'Proximo');
+    }
+    platform(modo, operacao);
+    await it.open('OvelhinhasAddResponsavelPage', { idReuniao: 3, idOvelhinha: 3, idade: 12 }, 'lider');
+    await responsavel('Selecionar Responsável', 'Beatriz');
+    await tocar('add-dependentes', 'Selecionar Dependente');
+    await escolher('Davi');
+    await tocar('add-dependentes', 'Salvar');
+    await ver(modo === 'recusar' ? /recusada/ : /Conexão perdida/);
+    await responsavel('Alterar Responsável', 'Beatriz');
+    await em('add-dependentes').getByText('Davi').waitFor();
+    await tocar('add-dependentes', 'Voltar');
+    await fechou('add-dependentes');
+    await responsavel('Alterar Responsável', 'Tatiane');
+    await ver('Nenhum Dependente Cadastrado');
+  });
+}
 
 test('a station’s code that is scanned for a child’s takes no token into the search', async () => {
   await it.open('OvelhinhasReuniaoPage', { reuniao }, 'lider');

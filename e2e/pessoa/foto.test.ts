@@ -118,7 +118,7 @@ test('a refused or lost upload keeps the picture, which can be sent again', asyn
   assert.equal((await guardada(beatriz().foto)).cores, 'r g b rgb');
 });
 
-test('on an iPhone the photo comes from a file: the right way up and small enough to send', async () => {
+test('on an iPhone the photo comes from a file: the right way up and at its own resolution', async () => {
   const { page } = it;
   await page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' }));
   await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
@@ -145,8 +145,8 @@ test('on an iPhone the photo comes from a file: the right way up and small enoug
   await page.locator('page-foto').waitFor({ state: 'detached' });
   assert.deepEqual(await guardada(beatriz().foto), {
     type: 'image/jpeg',
-    width: 960,
-    height: 960,
+    width: 2400,
+    height: 2400,
     cores: 'r r b b',
   });
   await page.locator(`page-modal-pessoa img[src$="${beatriz().foto}"]`).waitFor();

@@ -45,7 +45,12 @@ export class AcompanhamentoAddPage implements OnInit {
   });
   readonly dadosBasicos = reading('Carregando', () => this.acompanhamentoProvider.getDadosBasicos());
   readonly categoriaList = computed(() => rowsOf(this.dadosBasicos()?.categorias));
-  readonly statusList = computed(() => rowsOf(this.dadosBasicos()?.status));
+  /** The status that an edit keeps is shown, though the form doesn't offer it to other records. */
+  readonly statusList = computed(() => {
+    const oferecidos = rowsOf(this.dadosBasicos()?.status);
+    const { idAcompanhamentoStatus: id, status: nome } = this.acompanhamento() ?? {};
+    return this.emAberto() && id && nome && !porId(oferecidos, id) ? [...oferecidos, { id, nome }] : oferecidos;
+  });
   readonly acaoList = computed(() => acoesDe(this.categoriaList(), this.idCategoria()));
   readonly duracao = computed(() => porId(this.acaoList(), this.idAcao())?.duracaoPrevista);
   readonly compromisso = computed(() => this.tipo() === '1');
@@ -103,11 +108,11 @@ export class AcompanhamentoAddPage implements OnInit {
   }
 
   private carregarForm(registro: Acompanhamento) {
-    const { idCategoria, restrito, idAcompanhamentoOperacao, idAcompanhamentoStatus, titulo, descricao } = registro;
+    const { idCategoria, idAcompanhamentoOperacao, idAcompanhamentoStatus, titulo, descricao } = registro;
     this.form.patchValue({ tipo: idCategoria ? '0' : '1', titulo, descricao });
-    if (idCategoria) this.form.patchValue({ idCategoria, restrito, idAcompanhamentoOperacao, idAcompanhamentoStatus });
+    if (idCategoria) this.form.patchValue({ idCategoria, idAcompanhamentoOperacao, idAcompanhamentoStatus });
     // An appointment has no such field to show, yet it is sent: an edit must not make its details public.
-    else if (ehRestrito(registro)) this.form.patchValue({ restrito: '1' });
+    if (ehRestrito(registro)) this.form.patchValue({ restrito: '1' });
     if (!this.edicao()) return;
     this.form.patchValue({
       dataHora_data: parte(registro.datahora, 'YYYY-MM-DD'),

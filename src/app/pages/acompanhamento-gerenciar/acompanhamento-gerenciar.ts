@@ -1,13 +1,20 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rowsOf } from '../../base/service-client';
+import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { calendarDay } from '../../base/dates';
+import { refused, rowsOf } from '../../base/service-client';
+import type { Id } from '../../base/values';
+import { pageCover } from '../../screen/cover';
 import { pageCloser, saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type Acompanhamento, AcompanhamentoProvider, type PessoaAcompanhamento } from '../../services/acompanhamento';
 import { UserProvider } from '../../services/user';
 import { AcompanhamentoFatos } from '../../widgets/acompanhamento/acompanhamento-fatos';
 import { CompromissoTextos } from '../../widgets/acompanhamento/compromisso-textos';
+import { ehRestrito, porId } from '../../widgets/acompanhamento/regras';
 import { ComponentsModule } from '../../widgets/components';
 import { visao } from './visao';
+
+/** The openers' rows whose notes the platform has blanked, even if the person has become a responsible since. */
+const semAnotacoes = new WeakSet<Acompanhamento>();
 
 /** One follow-up or appointment, and all that is done with it. Gives true once it has been forwarded. */
 @Component({
@@ -16,7 +23,7 @@ import { visao } from './visao';
   templateUrl: 'acompanhamento-gerenciar.html',
   styleUrls: ['../../widgets/acompanhamento/acompanhamento.css', 'acompanhamento-gerenciar.css'],
 })
-export class AcompanhamentoGerenciarPage {
+export class AcompanhamentoGerenciarPage implements OnInit {
   /** The opener's own row: what is saved here is written into it. */
   readonly acompanhamento = input<Acompanhamento>();
   readonly isResponsavel = input(false);
@@ -31,12 +38,21 @@ export class AcompanhamentoGerenciarPage {
     );
   });
   readonly close = pageCloser<true>();
+  /** A forwarded follow-up starts from it, not from the status that has finished or moved this one. */
+  private statusRecebido?: Id | null;
   private readonly save = saver();
+  private readonly cover = pageCover();
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
   private readonly acompanhamentoProvider = inject(AcompanhamentoProvider);
 
-  async editAcompanhamento(acompanhamento: Acompanhamento) {
+  ngOnInit() {
+    this.statusRecebido = this.acompanhamento()?.idAcompanhamentoStatus;
+  }
+
+  async editAcompanhamento() {
+    const acompanhamento = await this.comAnotacoes();
+    if (!acompanhamento) return;
     const salvo = await this.screen.open('AcompanhamentoAddPage', { acompanhamento });
     if (salvo !== true) this.mudar(salvo);
   }
@@ -53,15 +69,17 @@ export class AcompanhamentoGerenciarPage {
     if (Array.isArray(salvos)) this.mudar({ responsaveis: salvos });
   }
 
-  async finalizar(acompanhamento: Acompanhamento) {
-    this.mudar(await this.screen.open('AcompanhamentoFinalizarPage', { acompanhamento }));
+  async finalizar() {
+    const acompanhamento = await this.comAnotacoes();
+    if (acompanhamento) this.mudar(await this.screen.open('AcompanhamentoFinalizarPage', { acompanhamento }));
   }
 
   async reagendar(acompanhamento: Acompanhamento) {
     this.mudar(await this.screen.open('AcompanhamentoReagendarPage', { acompanhamento }));
   }
 
-  async encaminhar(acompanhamento: Acompanhamento) {
+  async encaminhar(registro: Acompanhamento) {
+    const acompanhamento = { ...registro, idAcompanhamentoStatus: this.statusRecebido };
     if (await this.screen.open('AcompanhamentoAddPage', { acompanhamento, isAcompanhamento: true })) this.close(true);
   }
 
@@ -77,11 +95,48 @@ export class AcompanhamentoGerenciarPage {
     if (!salvo) return;
     this.mudar({ responsaveis: [...rowsOf(responsaveis), salvo.reply] });
     this.responsavel.set(true);
+    if (this.faltamAnotacoes()) await this.lerAnotacoes();
     void this.screen.toast('Acompanhamento assumido com sucesso!');
+  }
+
+  /** The platform blanks restricted notes for all but the responsibles. */
+  private faltamAnotacoes() {
+    const linha = this.acompanhamento()!;
+    if (!ehRestrito(linha) || linha.descricao) return false;
+    return semAnotacoes.has(linha) || !porId(linha.responsaveis, this.usuario.loggedUser?.id);
+  }
+
+  /** The record, for a page whose save replaces the notes; none while they are unknown. */
+  private async comAnotacoes() {
+    if (!this.faltamAnotacoes()) return this.registro();
+    const lidas = await this.lerAnotacoes();
+    if (lidas === false) await this.screen.alert('Atenção', 'Conteúdo disponível somente para responsáveis');
+    return lidas ? this.registro() : undefined;
+  }
+
+  /** No operation gives one record, so it is looked for among the person's own of its day. False if it isn't theirs. */
+  private async lerAnotacoes() {
+    const linha = this.acompanhamento()!;
+    const dia = calendarDay(linha.datahora);
+    const filtro = { dataInicio: dia, dataFim: dia, tipo: null, idCategoria: null, idAcompanhamentoOperacao: null };
+    const quadro = await this.cover(
+      'Carregando',
+      this.acompanhamentoProvider.getAcompanhamentos({ ...filtro, pessoa: {} }),
+    );
+    if (refused(quadro)) {
+      if (quadro) void this.screen.toast(quadro.message || 'Não foi possível carregar os dados.');
+      return undefined;
+    }
+    const lido = porId(quadro.meus, linha.id);
+    if (!lido) return false;
+    this.mudar({ descricao: lido.descricao });
+    semAnotacoes.delete(linha);
+    return true;
   }
 
   /** All that was saved is kept: the next edit sends it back. */
   private mudar(mudancas: Partial<Acompanhamento> | undefined) {
+    if (this.faltamAnotacoes()) semAnotacoes.add(this.acompanhamento()!);
     this.registro.set({ ...Object.assign(this.acompanhamento()!, mudancas) });
   }
 }

@@ -45,6 +45,8 @@ export class EnquetePerguntasPage {
   private readonly translator = inject(Translator);
   private readonly enqueteProvider = inject(EnqueteProvider);
   private readonly save = saver();
+  /** A step was sent since the cursor was last read: it may have counted, even if its reply was lost. */
+  private incerto = false;
 
   readonly cursor = reading('Carregando', () => this.enqueteProvider.getProximaPergunta(this.idEnquete()!), {
     ready: (proxima) => this.mostrar(proxima),
@@ -83,6 +85,9 @@ export class EnquetePerguntasPage {
   }
 
   private async mover(passo: () => Promise<Reply<unknown>>) {
+    const rascunho = this.rascunho();
+    if (this.incerto && (!(await this.cursor.again()) || this.rascunho() !== rascunho)) return;
+    this.incerto = true;
     // The cursor may have moved on another phone, so it is asked for after a refusal too.
     const recusado = ({ message }: Refusal) => Promise.all([this.screen.alert('Erro', message), this.cursor.again()]);
     if (!(await this.save(null, passo, recusado))) return;
@@ -92,13 +97,14 @@ export class EnquetePerguntasPage {
   }
 
   private async mostrar({ acabou, pergunta, primeira }: ProximaPergunta) {
+    this.incerto = false;
     if (acabou) {
       this.rascunho.set(undefined);
       await this.screen.open('EnqueteResultadoPage', { idEnquete: this.idEnquete() });
       return this.close();
     }
     this.primeira.set(Boolean(primeira));
-    // The question that comes back after a refusal keeps its answer.
+    // The question that comes back after a refusal or a loss keeps its answer.
     if (mesmoId(pergunta?.id, this.rascunho()?.pergunta.id)) return;
     this.rascunho.set(pergunta ? new Rascunho(pergunta) : undefined);
   }

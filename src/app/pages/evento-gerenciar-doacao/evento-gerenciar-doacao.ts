@@ -6,9 +6,10 @@ import { EditorPresenca } from '../../widgets/evento/editor-presenca';
 @Component({
   selector: 'page-evento-gerenciar-doacao',
   imports: [EditorPresenca],
-  template: '<editor-presenca campo="valor" [presenca]="presenca()" (done)="close($event)" />',
+  template: '<editor-presenca campo="valor" [presenca]="presenca()" [naoSalvo]="naoSalvo()" (done)="close($event)" />',
 })
 export class EventoGerenciarDoacaoPage {
   readonly presenca = input<PresencaEncontro>();
+  readonly naoSalvo = input(false);
   readonly close = pageCloser<PresencaEncontro>();
 }

@@ -6,9 +6,11 @@ import { EditorPresenca } from '../../widgets/evento/editor-presenca';
 @Component({
   selector: 'page-evento-gerenciar-nota',
   imports: [EditorPresenca],
-  template: '<editor-presenca campo="aproveitamento" [presenca]="presenca()" (done)="close($event)" />',
+  template:
+    '<editor-presenca campo="aproveitamento" [presenca]="presenca()" [naoSalvo]="naoSalvo()" (done)="close($event)" />',
 })
 export class EventoGerenciarNotaPage {
   readonly presenca = input<PresencaEncontro>();
+  readonly naoSalvo = input(false);
   readonly close = pageCloser<PresencaEncontro>();
 }

@@ -6,9 +6,11 @@ import { EditorPresenca } from '../../widgets/evento/editor-presenca';
 @Component({
   selector: 'page-evento-gerenciar-observacao',
   imports: [EditorPresenca],
-  template: '<editor-presenca campo="observacao" [presenca]="presenca()" (done)="close($event)" />',
+  template:
+    '<editor-presenca campo="observacao" [presenca]="presenca()" [naoSalvo]="naoSalvo()" (done)="close($event)" />',
 })
 export class EventoGerenciarObservacaoPage {
   readonly presenca = input<PresencaEncontro>();
+  readonly naoSalvo = input(false);
   readonly close = pageCloser<PresencaEncontro>();
 }

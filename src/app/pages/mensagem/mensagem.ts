@@ -57,12 +57,15 @@ export class MensagemPage {
     const excluir = () => (ids.length ? this.mensagemProvider.excluir(ids) : this.mensagemProvider.excluirCaixa());
     await this.mensagensList.changing(async () => {
       if (!(await this.save(null, excluir))) return;
-      if (ids.length) this.excluirMensagemLista(ids);
-      else this.mensagensList.clear();
+      if (ids.length) return this.excluirMensagemLista(ids);
+      this.mensagensList.clear();
+      this.arrayRemover.drop(() => true);
     });
   }
 
   private excluirMensagemLista(ids: Id[]) {
-    this.mensagensList.remove(({ idMensagem }) => ids.some((id) => mesmoId(id, idMensagem)));
+    const excluida = ({ idMensagem }: MensagemCaixa) => ids.some((id) => mesmoId(id, idMensagem));
+    this.mensagensList.remove(excluida);
+    this.arrayRemover.drop(excluida);
   }
 }

@@ -55,10 +55,8 @@ export class OvelhinhasAddResponsavelPage {
   readonly concluir = closingSaver();
   readonly close = pageCloser<object | true>();
   private readonly save = saver();
-  /** Those of a try that failed: the next one starts with them, so that nobody is registered twice. */
+  /** Those of a try that failed: this guardian's next one starts with them, so that nobody is registered twice. */
   private dependentes: Familiar[] = [];
-  /** Their link was accepted: they are this guardian's, and are not offered to the next one. */
-  private vinculados = false;
   private readonly scanner = inject(Scanner);
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
@@ -104,9 +102,7 @@ export class OvelhinhasAddResponsavelPage {
     const inscricao = { responsavel, idOvelhinha: this.idOvelhinha(), idReuniao: this.idReuniao(), pessoas };
     const inscrever = async () => {
       const vinculo = await this.ovelhinhasProvider.salvarVinculoDependentes(responsavel, pessoas);
-      if (refused(vinculo)) return vinculo;
-      this.vinculados = true;
-      return this.ovelhinhasProvider.addParticipantesReuniao(inscricao);
+      return refused(vinculo) ? vinculo : this.ovelhinhasProvider.addParticipantesReuniao(inscricao);
     };
     if (await this.save('Salvando', inscrever, 'toast')) this.close(true);
   }
@@ -136,10 +132,9 @@ export class OvelhinhasAddResponsavelPage {
 
   private escolher(pessoa: Familiar | undefined) {
     if (!pessoa) return;
-    if (this.vinculados && !mesmoId(pessoa.id, this.pessoa()?.id)) {
-      this.dependentes = [];
-      this.vinculados = false;
-    }
+    // Whoever is linked to a child may collect it.
+    const anterior = this.pessoa();
+    if (anterior && !mesmoId(pessoa.id, anterior.id)) this.dependentes = [];
     this.pessoa.set(pessoa);
     this.idParentescoSelecionado.markAsUntouched();
   }

@@ -6,7 +6,8 @@ import { ComponentsModule } from '../components';
 import { obrigatorio } from './formulario';
 import { changeData, changeHora } from './regras';
 
-type Campo = keyof Periodo;
+const aoEscolher = (campo: FormControl, reagir: () => void) =>
+  campo.valueChanges.subscribe(() => campo.dirty && reagir());
 
 /** Start and end of a follow-up. The end follows what the person chooses for the start, never what a page loads. */
 @Component({
@@ -29,7 +30,7 @@ type Campo = keyof Periodo;
   `,
 })
 export class AcompanhamentoPeriodo {
-  readonly campos = input.required<Record<Campo, FormControl<string | null>>>();
+  readonly campos = input.required<Record<keyof Periodo, FormControl<string | null>>>();
   /** Of the start's date and time, then of the end's. */
   readonly rotulos = input.required<[string, string, string, string]>();
   /** The expected length in minutes, if one is known. */
@@ -38,18 +39,27 @@ export class AcompanhamentoPeriodo {
 
   constructor() {
     effect((onCleanup) => {
-      const { dataHora_data, dataHora_hora } = this.campos();
-      const escolhas = this.aoEscolher(dataHora_data, changeData);
-      escolhas.add(this.aoEscolher(dataHora_hora, (periodo) => changeHora(periodo, this.duracao())));
-      onCleanup(() => escolhas.unsubscribe());
-    });
-  }
-
-  private aoEscolher(inicio: FormControl, propor: (periodo: Periodo) => Partial<Periodo>) {
-    return inicio.valueChanges.subscribe(() => {
-      if (inicio.pristine) return;
-      const fim = propor(inicio.parent!.getRawValue());
-      for (const [nome, valor] of Object.entries(fim)) this.campos()[nome as Campo].setValue(valor);
+      const { dataHora_data, dataHora_hora, dataHoraFim_data, dataHoraFim_hora } = this.campos();
+      const periodo = (): Periodo => dataHora_data.parent!.getRawValue();
+      // An end date that somebody chose, here or for a record of several days, stays until the start date changes.
+      let escolhida = ![null, dataHora_data.value, changeData(periodo())].includes(dataHoraFim_data.value);
+      const seguir = () => {
+        if (!escolhida && dataHoraFim_data.pristine) dataHoraFim_data.setValue(changeData(periodo()));
+      };
+      const escolhas = [
+        aoEscolher(dataHora_data, () => {
+          escolhida = false;
+          dataHoraFim_data.markAsPristine();
+          seguir();
+        }),
+        aoEscolher(dataHora_hora, () => {
+          const fim = changeHora(periodo(), this.duracao());
+          if (fim) dataHoraFim_hora.setValue(fim);
+          seguir();
+        }),
+        aoEscolher(dataHoraFim_hora, seguir),
+      ];
+      onCleanup(() => escolhas.forEach((escolha) => escolha.unsubscribe()));
     });
   }
 }

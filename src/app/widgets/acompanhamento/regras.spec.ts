@@ -9,11 +9,11 @@ const periodo = (inicio: string | null, fim: string | null = null) => ({
 });
 
 it.each([
-  ['09:15', 90, { dataHoraFim_data: '2024-12-31', dataHoraFim_hora: '10:45' }],
-  ['23:30', '60', { dataHoraFim_data: '2025-01-01', dataHoraFim_hora: '00:30' }],
-  ['09:15', 0, {}],
-  ['09:15', null, {}],
-  ['09:15', 'uma hora', {}],
+  ['09:15', 90, '10:45'],
+  ['23:30', '60', '00:30'],
+  ['09:15', 0, null],
+  ['09:15', null, null],
+  ['09:15', 'uma hora', null],
 ])('a start at %s that lasts %s proposes %o', (inicio, duracao, fim) => {
   expect(changeHora(periodo(inicio), duracao)).toEqual(fim);
 });
@@ -23,7 +23,7 @@ it.each([
   ['10:00', '11:00', '2024-12-31'],
   ['23:30', '00:30', '2025-01-01'],
 ])('a new start date, from %s to %s, ends on %s', (inicio, fim, dia) => {
-  expect(changeData(periodo(inicio, fim)).dataHoraFim_data).toBe(dia);
+  expect(changeData(periodo(inicio, fim))).toBe(dia);
 });
 
 it.each([

@@ -51,23 +51,18 @@ export const comStatus = ({ id, nome, tipo }: AcompanhamentoStatus) => ({
 });
 
 /** So many minutes later on the wall clock, which knows no summer time. */
-function depois(data: string, hora: string, minutos: number) {
-  const fim = new Date(Date.parse(`${data}T${hora}Z`) + minutos * 60_000).toISOString();
-  return { dataHoraFim_data: fim.slice(0, 10), dataHoraFim_hora: fim.slice(11, 16) };
-}
+const depois = (data: string, hora: string, minutos: number) =>
+  new Date(Date.parse(`${data}T${hora}Z`) + minutos * 60_000).toISOString();
 
-/** The end that a chosen start time proposes; none without a known length. */
-export function changeHora(
-  { dataHora_data, dataHora_hora }: Periodo,
-  duracao: Id | null | undefined,
-): Partial<Periodo> {
+/** The end time that a chosen start time proposes; none without a known length. */
+export function changeHora({ dataHora_data, dataHora_hora }: Periodo, duracao: Id | null | undefined) {
   const minutos = Number(duracao);
-  return minutos && dataHora_data && dataHora_hora ? depois(dataHora_data, dataHora_hora, minutos) : {};
+  return minutos && dataHora_data && dataHora_hora ? depois(dataHora_data, dataHora_hora, minutos).slice(11, 16) : null;
 }
 
-/** The end follows a chosen start date: the same day, or the next for what runs past midnight. */
-export function changeData({ dataHora_data, dataHora_hora, dataHoraFim_hora }: Periodo): Partial<Periodo> {
+/** The end date that goes with the start: the same day, or the next while the end's time lies before the start's. */
+export function changeData({ dataHora_data, dataHora_hora, dataHoraFim_hora }: Periodo) {
   return dataHora_data && dataHora_hora && dataHoraFim_hora && dataHoraFim_hora < dataHora_hora
-    ? depois(dataHora_data, dataHoraFim_hora, 24 * 60)
-    : { dataHoraFim_data: dataHora_data };
+    ? depois(dataHora_data, '00:00', 24 * 60).slice(0, 10)
+    : dataHora_data;
 }

@@ -18,12 +18,23 @@ export function chamada(
   const screen = inject(Screen);
   const eventoProvider = inject(EventoProvider);
   const page = inject(DestroyRef);
-  /** The attendance records that saves have answered with, by registration. */
-  const salvas = signal<Record<Id, Id>>({});
+  /** The attendance records that saves have answered with, by registration, until a later reading knows better. */
+  const salvas = signal<Record<Id, PresencaEncontro['idEventoEncontroPresenca']>>({});
   const idPresenca = (row: PresencaEncontro) => salvas()[row.idEventoInscricao] ?? row.idEventoEncontroPresenca;
   /** Until the services pages that are open, or waiting to open, have closed. */
   let servicos: Promise<unknown> = Promise.resolve();
-  const inscritosList = folha(ler, { ...opcoes, salvar });
+  const inscritosList = folha(carregar, { ...opcoes, salvar });
+
+  async function carregar(...pedido: Parameters<typeof ler>) {
+    const antes = salvas();
+    const pagina = await ler(...pedido);
+    for (const { idEventoInscricao: id, idEventoEncontroPresenca } of pagina ? pagina.inscritos : []) {
+      // A save that was answered meanwhile may be newer than the row.
+      if (id in antes && salvas()[id] === antes[id])
+        salvas.update((ids) => ({ ...ids, [id]: idEventoEncontroPresenca }));
+    }
+    return pagina;
+  }
 
   async function salvar(row: PresencaEncontro) {
     const reply = await eventoProvider.salvarPresencaParticipante({

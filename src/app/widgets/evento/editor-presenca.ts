@@ -66,6 +66,9 @@ const campos = {
               </app-field>
             }
           }
+          @if (naoSalvo()) {
+            <p class="erro ion-padding-horizontal ion-no-margin">{{ 'Não foi salvo' | translate }}</p>
+          }
           <submit-button [disabled]="form.invalid" />
         </form>
       </ion-card>
@@ -76,6 +79,8 @@ const campos = {
 export class EditorPresenca {
   readonly campo = input.required<keyof typeof campos>();
   readonly presenca = input.required<PresencaEncontro | undefined>();
+  /** The value is not the stored one, but that of a save that failed. */
+  readonly naoSalvo = input(false);
   /** A copy of the row, with its new value; undefined from the way back. */
   readonly done = output<PresencaEncontro | undefined>();
 

@@ -74,16 +74,17 @@ export class LongPress {
 }
 
 /**
- * The chosen rows of a list, in the order chosen. A row that no longer shows is no longer chosen; without `idOf`,
- * neither is one that was loaded again.
+ * The chosen rows of a list, in the order chosen. With `idOf` they stay chosen whatever the list shows, until they are
+ * toggled or dropped; without it, a row that no longer shows or was loaded again is no longer chosen.
  */
 export function selection<T>(rows: () => T[], idOf?: (row: T) => Id) {
   const same = (a: T) => (b: T) => (idOf ? mesmoId(idOf(a), idOf(b)) : a === b);
   const chosen = linkedSignal<T[], T[]>({
     source: rows,
-    computation: (shown, before) => before?.value.filter((row) => shown.some(same(row))) ?? [],
+    computation: (shown, before) => before?.value.filter((row) => idOf || shown.includes(row)) ?? [],
   });
   const has = (row: T) => chosen().some(same(row));
-  const toggle = (row: T) => chosen.set(has(row) ? chosen().filter((other) => !same(row)(other)) : [...chosen(), row]);
-  return Object.assign(chosen.asReadonly(), { has, toggle });
+  const drop = (gone: (row: T) => boolean) => chosen.set(chosen().filter((row) => !gone(row)));
+  const toggle = (row: T) => (has(row) ? drop(same(row)) : chosen.set([...chosen(), row]));
+  return Object.assign(chosen.asReadonly(), { has, toggle, drop });
 }
