@@ -85,6 +85,7 @@ export const textos: Textos = {
     'Questa scheda non è disponibile per te.',
   ],
   Favorita: ['Favourite', 'Favorita', 'Preferita'],
+  'Horário inválido': ['Invalid time', 'Hora no válida', 'Orario non valido'],
   Imagem: ['Picture', 'Imagen', 'Immagine'],
   Itálico: ['Italic', 'Cursiva', 'Corsivo'],
   Link: ['Link', 'Enlace', 'Link'],
@@ -140,6 +141,11 @@ export const textos: Textos = {
     'Il pagamento precedente potrebbe essere stato eseguito. Vuoi pagare un’altra volta?',
   ],
   'O país deve ser informado': ['Please choose the country', 'Indique el país', 'Indica il paese'],
+  'O texto não segue o formato do campo.': [
+    'The text does not follow the format of the field.',
+    'El texto no sigue el formato del campo.',
+    'Il testo non segue il formato del campo.',
+  ],
   'Pagamento sem resposta': ['Payment without an answer', 'Pago sin respuesta', 'Pagamento senza risposta'],
   País: ['Country', 'País', 'Paese'],
   'Parte escolhida da foto: mova com as setas': [

@@ -15,7 +15,7 @@ import { comPessoa, doGrupo } from './linhas.ts';
 import { esporadicosDe } from './reunioes.ts';
 import { cargos, ciclos, funcoes, type GrupoDemo } from './tipos.ts';
 
-const horaDoDia = /^([01]\d|2[0-3])[0-5]\d$/;
+const horaDoDia = /^(([01]\d|2[0-3])[0-5]\d|2400)$/;
 
 /** The age at which each band but the first begins. */
 const faixas = [13, 19, 36, 66];

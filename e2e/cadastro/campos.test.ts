@@ -83,7 +83,7 @@ test('phone numbers follow their countries, and the keyboard leads on', async ()
   const contato = page.getByRole('textbox', { name: 'Contato' });
   assert.equal(await celular.inputValue(), '(11)98100-1117');
   await celular.press('End');
-  await page.keyboard.type('2a');
+  await page.keyboard.type('a');
   assert.equal(await celular.inputValue(), '(11)98100-1117');
   await page.getByLabel('País +55').click();
   await page.getByRole('searchbox', { name: 'Filtrar' }).fill('reino');
@@ -96,14 +96,78 @@ test('phone numbers follow their countries, and the keyboard leads on', async ()
   await celular.fill('2079460000');
   await celular.press('Tab');
   assert.equal(await celular.evaluate((input) => input === document.activeElement), false);
-  // No country is known: what is typed stays so, up to eleven digits.
+  // No country is known: what is typed stays so.
   await contato.focus();
   await page.keyboard.type('x1234567890 123');
 
   const pessoa = await enviar();
   assert.deepEqual([pessoa.telCelular, pessoa.ddiTelCelular], ['20-7946-0000', '+44']);
   assert.deepEqual([pessoa.telComercial, pessoa.ddiTelComercial], ['12345', '+33']);
-  assert.deepEqual([pessoa.telContato, pessoa.ddiTelContato], ['12345678901', undefined]);
+  assert.deepEqual([pessoa.telContato, pessoa.ddiTelContato], ['1234567890123', undefined]);
+});
+
+test('a typed phone number that outgrows its pattern keeps every digit, up to fifteen', async () => {
+  const { page } = it;
+  const numeros = [
+    ['+81', '9012345678', '9012345678'],
+    ['+258', '841234567', '841234567'],
+    ['+55', '011987654321', '011987654321'],
+    ['+55', '1234567890123456', '123456789012345'],
+  ] as const;
+  await formulario(
+    ...numeros.map(([ddiTelCelular], i): Campo => ({
+      name: `tel${i}`,
+      label: `tel${i}`,
+      type: 'inputmask',
+      mask: { type: 'phone' },
+      ddiTelCelular,
+    })),
+  );
+  for (const [i, [, digitado]] of numeros.entries()) {
+    await page.getByRole('textbox', { name: `tel${i}` }).pressSequentially(digitado);
+    await page.getByText('Limite máximo de dígitos atingido.').last().waitFor();
+  }
+  const pessoa = await enviar();
+  assert.deepEqual(
+    numeros.map((_, i) => pessoa[`tel${i}`]),
+    numeros.map(([, , enviado]) => enviado),
+  );
+});
+
+test('a pasted text that does not fit its pattern is told, and not cut', async () => {
+  const { page } = it;
+  const padrao = (name: string, custom: string): Campo => ({
+    name,
+    label: name,
+    type: 'inputmask',
+    mask: { type: 'custom', custom },
+  });
+  await formulario(padrao('cpf', '999.999.999-99'), padrao('rg', '99.999.999-9'));
+  await page.getByLabel('cpf', { exact: true }).fill('12345678000195');
+  await page.getByText('Limite máximo de dígitos atingido.').waitFor();
+  await page.getByLabel('rg', { exact: true }).fill('12.345.678-X');
+  await page.getByText('O texto não segue o formato do campo.').waitFor();
+  const { cpf, rg } = await enviar();
+  assert.deepEqual([cpf, rg], ['12345678000195', '12.345.678-X']);
+});
+
+test('the wheels reach a leap day from left to right, also when they pause on their way', async () => {
+  const { page } = it;
+  await formulario({ type: 'date', name: 'dia', label: 'Batismo', value: '2021-03-01', pickerFormat: 'DD-MM-YYYY' });
+  await page.getByLabel('Batismo').click();
+  await aberto('wheels-dialog');
+  for (const [name, digits] of Object.entries({ Dia: '29', Mês: '02', Ano: '1992' })) {
+    await page.getByRole('slider', { name }).focus();
+    await page.keyboard.type(digits);
+  }
+  // As on a busy phone: the wheel comes to rest where nobody sent it, and reports that.
+  await page
+    .locator('ion-picker-column')
+    .first()
+    .evaluate((roda: HTMLElement & { setValue(value: string): void }) => roda.setValue('17'));
+  await page.getByText('Confirmar').click();
+  await fechada('wheels-dialog');
+  assert.equal((await enviar()).dia, '1992-02-29');
 });
 
 test('patterns and numbers lose nothing of what was stored, typed or pasted', async () => {

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { choose, phone, uncovered } from '../harness.ts';
+import { becomes, choose, phone, uncovered } from '../harness.ts';
 import { passos } from './passos-administracao.ts';
 
 const it = phone();
-const { topo, texto, botao, fechada, responder, insistir, salvarEVoltar, abrirCasais, gerenciar, girar } = passos(it);
+const { topo, texto, botao, fechada, responder, insistir, salvarEVoltar, abrirCasais, gerenciar } = passos(it);
 const campo = (nome: string) => topo().getByLabel(nome, { exact: true });
 const grupo = (id = 1) => it.platform.dados.grupos.find((um) => um.id === id)!;
 const noGrupo = (nome: string | RegExp) => it.page.locator('page-grupo-detalhes').getByText(nome).first().waitFor();
@@ -162,8 +162,10 @@ test('meeting times are added, changed and removed', async () => {
   await abrirCasais();
   await botao('Editar Horários de Encontro').click();
   await botao('Novo Horário').click();
-  await girar('Horário Início', { Hora: '22', Minuto: '30' });
-  await girar('Horário Fim', { Hora: '00', Minuto: '15' });
+  await campo('Horário Início').pressSequentially('22305');
+  await campo('Horário Fim').pressSequentially('2570');
+  await texto('Horário inválido').waitFor();
+  await campo('Horário Fim').fill('0015');
   await choose(it.page, 'Dia da Semana', 'Sábado');
   await choose(it.page, 'Acontece a Cada', '2 Semana');
   const { idGrupo, ...novo } = await insistir('/grupo/salvar-horario', 'page-grupo-adm-horario-add');
@@ -183,6 +185,23 @@ test('meeting times are added, changed and removed', async () => {
   await botao('Voltar').click();
   await noGrupo('Das 22:30 até 00:15 mensalmente');
   assert.equal(it.platform.dados.gruposHorarios.filter((horario) => horario.idGrupo === 1).length, 1);
+});
+
+test('stored times open as they are, and only whole times of a day are saved', async () => {
+  it.reply('/grupo/salvar-horario', true);
+  const horario = { id: 9, horarioInicio: 930, horarioFim: '2400', diaSemana: 1, frequenciaDias: 7 };
+  await it.open('GrupoAdmHorarioAddPage', { idGrupo: 1, id: 9, horario }, 'lider');
+  await becomes(async () => (await campo('Horário Fim').inputValue()) === '24:00');
+  assert.equal(await campo('Horário Início').inputValue(), '09:30');
+  for (const errado of ['183', '2401', '1960']) {
+    await campo('Horário Início').fill(errado);
+    await becomes(() => botao('Salvar').isDisabled());
+    await campo('Horário Início').fill('0930');
+    await becomes(() => botao('Salvar').isEnabled());
+  }
+  await botao('Salvar').click();
+  const { horarioInicio, horarioFim } = (await it.request('/grupo/salvar-horario')).body;
+  assert.deepEqual([horarioInicio, horarioFim], ['0930', '2400']);
 });
 
 test('a role gets a holder and loses one', async () => {

@@ -50,6 +50,14 @@ test('the staff link a participant of a group with a mentor, which group and rec
   assert.equal(await botao(/Opções|Adicionar/).count(), 0);
 });
 
+test('a time that came as a number and was never shown goes back as it came', async () => {
+  it.reply('/mda/get-encontro-tipo', []);
+  const mda = { id: 1, created_at: '2024-05-10', horarioInicio: 1930, discipuloBasic: { id: 6, nome: 'Ana' } };
+  await it.open('MdaPessoaAddPage', { pessoa: { id: 5 }, mda, mdaVinculo: 'DISCIPULO' }, 'equipe');
+  await botao('Salvar').click();
+  assert.equal((await it.request('/mda/salvar-vinculo')).body.horarioInicio, 1930);
+});
+
 test('a link is saved untouched, loses its schedule with its type, and is removed', async () => {
   const { page, platform } = it;
   const opcao = async (nome: string) => {

@@ -67,6 +67,28 @@ test('another state leaves no city of the one before', async () => {
   assert.deepEqual([guardado().estadoSigla, guardado().idCidade, guardado().cidadeNome], ['BA', null, '']);
 });
 
+test('a national address goes as it stands, also after a look at another country', async () => {
+  const nomes = { cep: 'NW1 6XE', logradouro: 'Rua A', cidadeNome: 'São Paulo', estadoSigla: 'SP' };
+  it.reply('/endereco-externo/paises', [
+    { id: 27, nome: 'Brasil' },
+    { id: 2, nome: 'Terra' },
+  ]);
+  await abrir({ endereco: { id: 1, idPais: 27, ...nomes } });
+  await it.page.getByLabel('Número').fill('99');
+  await escolher('Pais', 'Terra');
+  for (const campo of ['Caixa Postal', 'Logradouro', 'Número', 'Cidade']) await it.page.getByLabel(campo).fill('77');
+  await escolher('Pais', 'Brasil');
+  await it.page
+    .locator('app-field', { hasText: /^\s*Estado/ })
+    .locator('ion-select')
+    .click();
+  await it.page.getByRole('heading', { name: 'Estado' }).waitFor();
+  await it.page.getByText('Cancelar').click();
+  await salvar();
+  const { cep, logradouro, numero, cidadeNome, estadoSigla } = (await it.request('/pessoa/endereco')).body;
+  assert.deepEqual({ cep, logradouro, numero, cidadeNome, estadoSigla }, { ...nomes, numero: '99' });
+});
+
 test('an address abroad is saved once its place was picked', async () => {
   const { page } = it;
   await abrir();

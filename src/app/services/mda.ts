@@ -152,7 +152,9 @@ export class MdaProvider extends ServiceClient {
 
   /** Gives the links of `pessoaA`. */
   salvarVinculo(dados: DadosVinculo) {
-    const horarioInicio = dados.horarioInicio?.replace(':', '') ?? '';
+    const hora = dados.horarioInicio ?? '';
+    // A loaded time that no field has shown may be a number.
+    const horarioInicio = typeof hora === 'string' ? hora.replace(':', '') : hora;
     return this.postSparse<MdaVinculos>('/mda/salvar-vinculo', { ...dados, horarioInicio });
   }
 

@@ -1,13 +1,14 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { today } from '../../base/dates';
-import { type Id, mesmoId, soDigitos } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { closingSaver, pageCloser } from '../../screen/page';
 import { reading, unanswered } from '../../screen/reading';
 import { type GrupoCadastro, GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo, textoObrigatorio } from '../../widgets/fields/field-control';
+import { phoneDigits } from '../../widgets/fields/mask';
 
 const ddiPadrao = '+55';
 
@@ -67,8 +68,8 @@ export class GrupoAdmDadosPage implements OnInit {
       () =>
         this.grupoProvider.salvarGrupo({
           ...valores,
-          telCelular: soDigitos(valores.telCelular),
-          telResidencial: soDigitos(valores.telResidencial),
+          telCelular: phoneDigits(this.form.controls.telCelular),
+          telResidencial: phoneDigits(this.form.controls.telResidencial),
           email: valores.email ?? '',
           id: this.id() || null,
           ddiCelular: this.ddiCelular(),

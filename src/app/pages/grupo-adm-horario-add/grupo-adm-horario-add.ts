@@ -1,11 +1,19 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
-import { FormGroup, Validators } from '@angular/forms';
-import type { Id } from '../../base/values';
+import { type AbstractControl, FormGroup, Validators } from '@angular/forms';
+import { type Id, soDigitos } from '../../base/values';
 import { closingSaver, pageCloser } from '../../screen/page';
 import { type GrupoHorario, GrupoProvider } from '../../services/grupo';
 import { diasDaSemana } from '../../services/grupo-tipo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+
+/** A whole time lies within the day, whose end is 24:00. */
+const hora = ({ value }: AbstractControl) =>
+  value?.length >= 5 && !/^(([01]\d|2[0-3]):[0-5]\d|24:00)$/.test(value) ? { hora: true } : null;
+
+/** The four digits of a stored time, which may come as a number. The mask lays them out. */
+const createHour = (hora: Id | null | undefined) =>
+  hora || hora === 0 ? soDigitos(String(hora)).padStart(4, '0').slice(0, 4) : null;
 
 /** One meeting time of a group. It may end before it starts: after midnight. */
 @Component({
@@ -25,8 +33,8 @@ export class GrupoAdmHorarioAddPage implements OnInit {
     { id: 30, vezes: 1, rotulo: 'Mês' },
   ];
   readonly form = new FormGroup({
-    horarioInicio: campo(Validators.required),
-    horarioFim: campo(Validators.required),
+    horarioInicio: campo(Validators.required, Validators.minLength(5), hora),
+    horarioFim: campo(Validators.required, Validators.minLength(5), hora),
     diaSemana: campo<Id>(Validators.required),
     frequenciaDias: campo<Id>(Validators.required),
   });
@@ -35,12 +43,25 @@ export class GrupoAdmHorarioAddPage implements OnInit {
   private readonly grupoProvider = inject(GrupoProvider);
 
   ngOnInit() {
-    if (this.id()) this.form.reset(this.horario());
+    const horario = this.horario();
+    if (!this.id() || !horario) return;
+    this.form.reset({
+      ...horario,
+      horarioInicio: createHour(horario.horarioInicio),
+      horarioFim: createHour(horario.horarioFim),
+    });
   }
 
   async onSubmit() {
     const valores = this.form.getRawValue();
-    const horario = { ...valores, diaSemana: valores.diaSemana!, id: this.id() || null, idGrupo: this.idGrupo() };
+    const horario = {
+      ...valores,
+      horarioInicio: soDigitos(valores.horarioInicio),
+      horarioFim: soDigitos(valores.horarioFim),
+      diaSemana: valores.diaSemana!,
+      id: this.id() || null,
+      idGrupo: this.idGrupo(),
+    };
     await this.save(
       () => this.grupoProvider.salvarHorario(horario),
       horario.id ? 'Dados atualizados com sucesso' : 'Cadastro realizado com sucesso',

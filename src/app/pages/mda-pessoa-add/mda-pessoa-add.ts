@@ -18,13 +18,6 @@ import { outraPessoa } from '../../widgets/mda/abas-mda';
   imports: [ComponentsModule, PipesModule],
   templateUrl: 'mda-pessoa-add.html',
   styles: `
-    /* What can no longer be changed is still to be read. */
-    ion-select.select-disabled {
-      opacity: 1;
-    }
-    .select-disabled::part(icon) {
-      display: none;
-    }
     .escolhida {
       padding: 4px 16px 12px;
     }

@@ -7,6 +7,7 @@ import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { ComponentsModule } from '../../widgets/components';
 import { campo, textoObrigatorio } from '../../widgets/fields/field-control';
+import { phoneDigits } from '../../widgets/fields/mask';
 
 /** Personal data and contact. Opened without a person, it shows the signed-in one. */
 @Component({ selector: 'page-pessoa-edit-dados', imports: [ComponentsModule], templateUrl: 'pessoa-edit-dados.html' })
@@ -43,12 +44,13 @@ export class PessoaEditDadosPage {
   }
 
   async onSubmit({ id }: Pessoa) {
-    const { nome, nascimento, idSexo, cpf, telResidencial, telCelular, idOperadora, email } = this.form.getRawValue();
+    const { nome, nascimento, idSexo, cpf, idOperadora, email } = this.form.getRawValue();
+    const { telResidencial, telCelular } = this.form.controls;
     const salva = await this.save('Salvando', () =>
       this.pessoaProvider.updatePessoaContato(
         id,
         { nome, nascimento, idSexo, cpf: soDigitos(cpf) },
-        { telResidencial: soDigitos(telResidencial), telCelular: soDigitos(telCelular), idOperadora, email },
+        { telResidencial: phoneDigits(telResidencial), telCelular: phoneDigits(telCelular), idOperadora, email },
       ),
     );
     if (salva) this.close(salva.reply);

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, output, resource, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { FormGroup, Validators } from '@angular/forms';
+import { type FormControl, FormGroup, Validators } from '@angular/forms';
 import { addIcons } from 'ionicons';
 import locate from 'ionicons/locate.svg';
 import search from 'ionicons/search.svg';
@@ -36,18 +36,29 @@ export interface Edicao {
 }
 
 interface CampoEndereco {
-  nome: keyof Endereco;
+  control: FormControl;
   label: string;
   opcoes?: Opcao[];
+  mudar?: (id: Id) => void;
   /** Shares its row. */
   curto?: boolean;
 }
 
-const digitados: CampoEndereco[] = [
-  { nome: 'logradouro', label: 'Logradouro' },
-  { nome: 'numero', label: 'Número', curto: true },
-  { nome: 'complemento', label: 'Complemento', curto: true },
-  { nome: 'bairro', label: 'Bairro' },
+/** The controls of what is typed in either form. */
+const digitaveis = () => ({
+  cep: campo(),
+  logradouro: campo(),
+  numero: campo(),
+  complemento: campo(),
+  bairro: campo(),
+  cidadeNome: campo(),
+});
+
+const digitados = ({ logradouro, numero, complemento, bairro }: ReturnType<typeof digitaveis>): CampoEndereco[] => [
+  { control: logradouro, label: 'Logradouro' },
+  { control: numero, label: 'Número', curto: true },
+  { control: complemento, label: 'Complemento', curto: true },
+  { control: bairro, label: 'Bairro' },
 ];
 
 /** The form of an address, as its country wants it. The page that holds it saves what it gives. */
@@ -78,19 +89,16 @@ export class EnderecoEditor implements OnInit {
 
   protected readonly form = new FormGroup({
     idPais: campo<Id>(Validators.required),
-    cep: campo(),
+    ...digitaveis(),
     idRegiao: campo<Id>(),
-    logradouro: campo(),
-    numero: campo(),
-    complemento: campo(),
-    bairro: campo(),
     idEstado: campo<Id>(),
-    estadoNome: campo(),
+    estadoSigla: campo(),
     idCidade: campo<Id>(),
-    cidadeNome: campo(),
     latitude: campo<Id>(),
     longitude: campo<Id>(),
   });
+  /** The plain address has controls of its own: a look at another country leaves the national one as it was. */
+  protected readonly simples = new FormGroup({ ...digitaveis(), estadoNome: campo() });
   private readonly valores = toSignal(this.form.valueChanges);
   private readonly idPais = computed(() => this.valores()?.idPais);
   protected readonly tipo = computed(() => tipoEndereco(this.idPais()));
@@ -141,16 +149,21 @@ export class EnderecoEditor implements OnInit {
   );
 
   protected readonly campos = computed<CampoEndereco[]>(() => {
+    const [nacional, simples] = [this.form.controls, this.simples.controls];
     switch (this.tipo()) {
       case 'nacional':
         return [
-          { nome: 'idRegiao', label: 'Área/Região', opcoes: this.regioes() },
-          ...digitados,
-          { nome: 'idEstado', label: 'Estado', opcoes: this.estados() },
-          { nome: 'idCidade', label: 'Cidade', opcoes: this.cidades() },
+          { control: nacional.idRegiao, label: 'Área/Região', opcoes: this.regioes() },
+          ...digitados(nacional),
+          { control: nacional.idEstado, label: 'Estado', opcoes: this.estados(), mudar: (id) => this.mudarEstado(id) },
+          { control: nacional.idCidade, label: 'Cidade', opcoes: this.cidades(), mudar: (id) => this.mudarCidade(id) },
         ];
       case 'simples':
-        return [...digitados, { nome: 'estadoNome', label: 'Estado' }, { nome: 'cidadeNome', label: 'Cidade' }];
+        return [
+          ...digitados(simples),
+          { control: simples.estadoNome, label: 'Estado' },
+          { control: simples.cidadeNome, label: 'Cidade' },
+        ];
       case 'lugar':
         return [];
     }
@@ -174,6 +187,7 @@ export class EnderecoEditor implements OnInit {
     if (!this.exigePais()) this.form.controls.idPais.clearValidators();
     this.nomes.set(this.endereco());
     this.form.patchValue({ idPais: null, ...this.endereco() });
+    this.simples.patchValue(this.endereco());
     await this.covered('Carregando', this.carregadas());
   }
 
@@ -207,10 +221,16 @@ export class EnderecoEditor implements OnInit {
     this.form.patchValue(this.manterNumero() ? endereco : { ...endereco, numero: '' });
   }
 
-  /** A city lies in one state only. */
-  protected mudarEstado() {
+  /** A city lies in one state only. Its name stays when the chosen state is the one that the address named. */
+  private mudarEstado(id: Id) {
+    const estadoSigla = escolhida(this.estados(), id)?.uf ?? '';
+    const cidadeNome = estadoSigla === this.form.value.estadoSigla ? this.form.value.cidadeNome : '';
     this.nomes.update((nomes) => ({ ...nomes, idCidade: null }));
-    this.form.patchValue({ idCidade: null });
+    this.form.patchValue({ estadoSigla, idCidade: null, cidadeNome });
+  }
+
+  private mudarCidade(id: Id) {
+    this.form.patchValue({ cidadeNome: escolhida(this.cidades(), id)?.nome ?? '' });
   }
 
   protected async meuEndereco() {
@@ -232,9 +252,9 @@ export class EnderecoEditor implements OnInit {
   }
 
   protected enviar() {
-    const listas = { paises: this.paises(), estados: this.estados(), cidades: this.cidades() };
+    const campos = { ...this.form.getRawValue(), ...(this.tipo() === 'simples' && this.simples.getRawValue()) };
     const lugar = this.tipo() === 'lugar' ? this.lugar() : undefined;
-    this.salvar.emit({ endereco: editado(this.endereco(), this.form.getRawValue(), listas, lugar), lugar });
+    this.salvar.emit({ endereco: editado(this.endereco(), campos, this.paises(), lugar), lugar });
   }
 }
 

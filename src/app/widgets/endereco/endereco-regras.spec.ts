@@ -2,14 +2,10 @@ import type { Endereco } from '../../services/endereco';
 import { editado, enderecoDoCep, tipoEndereco } from './endereco-regras';
 
 describe('the editor of addresses', () => {
-  const listas = {
-    paises: [
-      { id: 27, nome: 'BRASIL' },
-      { id: 2, nome: 'EMIRADOS' },
-    ],
-    estados: [{ id: 26, nome: 'São Paulo', uf: 'SP' }],
-    cidades: [{ id: 2602, nome: 'Campinas' }],
-  };
+  const paises = [
+    { id: 27, nome: 'BRASIL' },
+    { id: 2, nome: 'EMIRADOS' },
+  ];
   const antes = { id: 7, idPais: 27, cep: '01420-001', logradouro: 'Rua A', estadoSigla: 'RJ', cidadeNome: 'Niterói' };
 
   it.each([
@@ -19,23 +15,23 @@ describe('the editor of addresses', () => {
     [41, 'lugar'],
   ])('takes an address of country %o for %s', (idPais, tipo) => expect(tipoEndereco(idPais)).toBe(tipo));
 
-  it('saves a national address with the names of its choices', () => {
-    const campos = { idPais: '27', cep: '13010041', idEstado: '26', idCidade: 2602, estadoNome: 'Dubai' };
-    expect(editado(antes, campos, listas)).toEqual({
+  it('saves a national address as its fields stand', () => {
+    const campos = {
+      idPais: '27',
+      cep: 'NW1 6XE',
+      idEstado: null,
+      estadoSigla: 'SP',
+      idCidade: null,
+      cidadeNome: 'Campinas',
+    };
+    expect(editado(antes, campos, paises)).toEqual({
       ...campos,
       idEndereco: 7,
-      cep: '13010-041',
       caixaPostal: '01420-001',
       paisNome: 'BRASIL',
       estadoNome: null,
-      estadoSigla: 'SP',
-      cidadeNome: 'Campinas',
       formatado: null,
     });
-  });
-
-  it('leaves no name of a city that was not chosen again', () => {
-    expect(editado(antes, { idPais: 27, idEstado: 26, idCidade: null }, listas)).toMatchObject({ cidadeNome: '' });
   });
 
   it.each<[Endereco, string]>([
@@ -43,7 +39,7 @@ describe('the editor of addresses', () => {
     [{ complemento: 'K', logradouro: 'L', bairro: '', cep: '48800' }, 'K, L, 48800 - EMIRADOS'],
     [{}, ' - EMIRADOS'],
   ])('writes the plain address %o on one line', (campos, formatado) => {
-    expect(editado(antes, { ...campos, idPais: 2 }, listas)).toMatchObject({
+    expect(editado(antes, { ...campos, idPais: 2 }, paises)).toMatchObject({
       formatado,
       idEndereco: 7,
       idCidade: null,
@@ -64,7 +60,7 @@ describe('the editor of addresses', () => {
         parte('political', 'Europe'),
       ],
     };
-    expect(editado({ ...antes, idEndereco: 7 }, { idPais: 71, logradouro: 'Rua A' }, listas, lugar)).toEqual({
+    expect(editado({ ...antes, idEndereco: 7 }, { idPais: 71, logradouro: 'Rua A' }, paises, lugar)).toEqual({
       id: 7,
       idEndereco: 7,
       idPais: 71,

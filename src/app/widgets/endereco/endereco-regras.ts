@@ -1,11 +1,10 @@
 // The three kinds of address, and what the editor makes of each.
 import type { Place, PlacePart } from '../../device/place-search';
-import type { Cep, Endereco, Estado, Pais } from '../../services/endereco';
+import type { Cep, Endereco, Pais } from '../../services/endereco';
 import type { Opcao } from '../../services/pessoa';
 import { paises as ddis } from '../../services/telefones';
 import { linguagem } from '../../base/constants';
 import { type Id, mesmoId, simples as semAcentos } from '../../base/values';
-import { mascara } from '../fields/mask';
 
 export const BRASIL = 27;
 const EMIRADOS = 2;
@@ -25,12 +24,6 @@ export interface EnderecoEditado extends Endereco {
   caixaPostal?: string | null;
   /** The text of the place search. */
   enderecoGoogle?: string;
-}
-
-export interface Listas {
-  paises: Pais[];
-  estados: Estado[];
-  cidades: Opcao[];
 }
 
 export function escolhida<T extends Opcao>(lista: T[], id: Id | null | undefined) {
@@ -60,28 +53,26 @@ export function paisDoLugar({ parts }: Place, paises: Pais[]) {
 export const formatoCep = '99999-999';
 
 /** The address that the fields, or the picked place, make of the one before. */
-export function editado(antes: EnderecoEditado, campos: Endereco, listas: Listas, lugar?: Place): EnderecoEditado {
+export function editado(antes: EnderecoEditado, campos: Endereco, paises: Pais[], lugar?: Place): EnderecoEditado {
   const { id, idEndereco = id } = antes;
   const { idPais } = campos;
   if (lugar) return { ...antes, ...doLugar(lugar), idPais, idEndereco };
-  if (tipoEndereco(idPais) === 'simples') return { ...simples(campos, listas), idEndereco };
-  return { ...nacional(campos, listas), caixaPostal: antes.cep, idEndereco };
+  if (tipoEndereco(idPais) === 'simples') return { ...simples(campos, paises), idEndereco };
+  return { ...nacional(campos, paises), caixaPostal: antes.cep, idEndereco };
 }
 
-function nacional(campos: Endereco, { paises, estados, cidades }: Listas): Endereco {
+function nacional(campos: Endereco, paises: Pais[]): Endereco {
   return {
     ...campos,
-    cep: mascara(campos.cep, formatoCep),
+    cep: campos.cep ?? '',
     paisNome: escolhida(paises, campos.idPais)?.nome,
     estadoNome: null,
-    estadoSigla: escolhida(estados, campos.idEstado)?.uf ?? '',
-    cidadeNome: escolhida(cidades, campos.idCidade)?.nome ?? '',
     formatado: null,
   };
 }
 
 /** The parts as they were typed, and the line of text made of them. */
-function simples(campos: Endereco, { paises }: Listas): Endereco {
+function simples(campos: Endereco, paises: Pais[]): Endereco {
   const { idPais, cep, logradouro, numero, complemento, bairro, cidadeNome, estadoNome } = campos;
   const paisNome = escolhida(paises, idPais)?.nome ?? '';
   const partes = [complemento, logradouro, numero, bairro, cidadeNome].filter(Boolean).join(', ');

@@ -14,9 +14,6 @@ import { Component } from '@angular/core';
       text-align: start;
       overflow-wrap: anywhere;
     }
-    :host(:disabled) {
-      opacity: 0.4;
-    }
   `,
   host: { type: 'button', role: 'combobox', 'aria-haspopup': 'dialog', 'aria-expanded': 'false' },
 })

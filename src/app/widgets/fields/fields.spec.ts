@@ -7,9 +7,10 @@ import { objectMask, paises } from '../../services/telefones';
 import { calendarDay } from '../../base/dates';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../components';
-import { mascara, rewrite } from './mask';
+import { mascara, phoneDigits, rewrite } from './mask';
 
 const show = vi.fn();
+const toast = vi.fn();
 let currency = 'R$';
 
 @Component({ imports: [ComponentsModule], template: '' })
@@ -21,7 +22,7 @@ class Form {
 async function field(template: string, value: unknown, validators: ValidatorFn[] = []) {
   TestBed.configureTestingModule({
     providers: [
-      { provide: Screen, useValue: { show, toast: vi.fn() } },
+      { provide: Screen, useValue: { show, toast } },
       {
         provide: ConfigProvider,
         useValue: { getDateFormat: () => 'DD/MM/YYYY', getCurrencySymbol: () => ({ currency }) },
@@ -69,7 +70,8 @@ describe('the form fields', () => {
     ['<date-field [formControl]="control" displayFormat="MM/YYYY" />', '2021-03-01', '2021-03-01', '03/2021'],
     ['<date-field [formControl]="control" />', 'Invalid date', null, ''],
     ['<time-field [formControl]="control" />', '0930', '09:30', '09:30'],
-    ['<time-field [formControl]="control" format="HHmm" />', '19:30:00', '1930', '19:30'],
+    ['<time-field [formControl]="control" />', '19:30:00', '19:30', '19:30'],
+    ['<time-field [formControl]="control" />', 930, '09:30', '09:30'],
     ['<time-field [formControl]="control" />', '2530', null, ''],
   ])('%s makes of %o the value %o, without the person having changed it', async (template, start, value, text) => {
     const { control, page } = await field(template, start);
@@ -119,6 +121,29 @@ describe('the form fields', () => {
     const { control, type } = await field(`<phone-field ddi="${ddi}" [formControl]="control" />`, number);
     expect([control.value, control.dirty]).toEqual([text, false]);
     expect(await type(number)).toBe(text);
+  });
+
+  it.each([
+    ['3333-4444 r. 21', '3333-4444 r. 21'],
+    ['+1 305 555 1234', '+1 305 555 1234'],
+    ['recado com a mãe', 'recado com a mãe'],
+    ['3333-4444', '33334444'],
+    ['011987654321', '011987654321'],
+  ])('leaves the stored phone %o as it came, without a word', async (stored, digits) => {
+    toast.mockClear();
+    const { control } = await field('<phone-field ddi="+55" [formControl]="control" />', stored);
+    expect([control.value, phoneDigits(control), toast.mock.calls]).toEqual([stored, digits, []]);
+  });
+
+  it.each([
+    ['+55 11 98765-4321', '(11)98765-4321', undefined],
+    ['(+55) 11 98765-4321', '(11)98765-4321', undefined],
+    ['+34 612 345 678', '+34 612 345 678', 'O texto não segue o formato do campo.'],
+    ['011 98765-4321', '011 98765-4321', 'Limite máximo de dígitos atingido.'],
+  ])('takes the pasted phone %o as %o', async (pasted, value, told) => {
+    toast.mockClear();
+    const { control, type } = await field('<phone-field ddi="+55" [formControl]="control" />', null);
+    expect([await type(pasted), control.value, toast.mock.lastCall?.[0]]).toEqual([value, value, told]);
   });
 
   it.each([

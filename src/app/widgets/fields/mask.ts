@@ -1,8 +1,9 @@
 import { type AfterContentInit, DestroyRef, Directive, ElementRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { NgControl } from '@angular/forms';
+import { type AbstractControl, NgControl } from '@angular/forms';
 import { startWith } from 'rxjs';
 import { simples, soDigitos } from '../../base/values';
+import { Screen } from '../../screen/screen';
 
 /**
  * Lays the digits of a text into a pattern, in which each 9 stands for one and every other character is copied: a
@@ -37,6 +38,27 @@ function lay(text: string, pattern: string) {
   return { laid: laid + end.copied, left: left === end.own ? '' : left };
 }
 
+/** What no pattern of digits can hold: words, or a country's code. */
+const beyondDigits = /[\p{L}+]/gu;
+
+/** What to tell of a text that would lose something in the pattern; nothing when it fits. */
+export function misfit(text: string, padroes: string) {
+  if (!padroes) return undefined;
+  if (text.match(beyondDigits)?.some((sign) => !padroes.includes(sign))) return 'O texto não segue o formato do campo.';
+  return padroes.split('|').every((padrao) => lay(text, padrao).left) ? tooManyDigits : undefined;
+}
+
+export const tooManyDigits = 'Limite máximo de dígitos atingido.';
+
+/** A phone number for an operation that takes its digits. A stored one that says more goes back as it came. */
+export function phoneDigits({ value, dirty }: AbstractControl) {
+  const text = String(value ?? '');
+  return !dirty && text.match(beyondDigits) ? text : soDigitos(text);
+}
+
+/** One key's character, as against a text that was pasted or filled in. */
+export const isKey = (event?: Partial<InputEvent>) => event?.inputType === 'insertText' && event.data?.length === 1;
+
 /** Two texts differ in their punctuation at most. */
 function saysTheSame(a: string, b: string) {
   const signs = (text: string) => simples(text).replace(/[^\p{L}\p{N}]/gu, '');
@@ -56,12 +78,16 @@ export function rewrite(field: HTMLIonInputElement, text: string) {
   field.value = text;
 }
 
-/** Keeps an input in a pattern: <ion-input mask="99999-999" formControlName="cep" />. A stored value that doesn't fit stays. */
+/**
+ * Keeps an input in a pattern: <ion-input mask="99999-999" formControlName="cep" />. What doesn't fit stays as it is,
+ * and whoever pasted it is told.
+ */
 @Directive({ selector: 'ion-input[mask]', host: { inputmode: 'numeric', '(beforeinput)': 'limit($event)' } })
 export class MaskDirective implements AfterContentInit {
   readonly mask = input.required<string>();
   private readonly control = inject(NgControl);
   private readonly host = inject<ElementRef<HTMLIonInputElement>>(ElementRef).nativeElement;
+  private readonly screen = inject(Screen);
   private readonly end = inject(DestroyRef);
 
   ngAfterContentInit() {
@@ -69,10 +95,13 @@ export class MaskDirective implements AfterContentInit {
     let before = '';
     control?.valueChanges.pipe(startWith(null), takeUntilDestroyed(this.end)).subscribe(() => {
       const text = String(control.value ?? '');
+      if (text === before) return;
       const laid = mascara(text, this.mask());
+      const warning = misfit(text, this.mask());
+      if (warning && control.dirty) void this.screen.toast(warning);
       // The copied end of a pattern has to give way to the key that deletes.
       const deleted = before.startsWith(text) && laid.startsWith(text);
-      const stays = control.dirty ? deleted : !saysTheSame(text, laid);
+      const stays = warning || (control.dirty ? deleted : !saysTheSame(text, laid));
       before = stays ? text : laid;
       if (before === text) return;
       rewrite(this.host, laid);
@@ -80,10 +109,11 @@ export class MaskDirective implements AfterContentInit {
     });
   }
 
-  /** A full field takes no further key. Not by `maxlength`, which would cut a pasted text before it is laid out. */
+  /** Keys type only digits, and none into a full field. Not by `maxlength`, which would cut a pasted text before it is laid out. */
   protected limit(event: InputEvent) {
-    if (!this.mask() || event.inputType !== 'insertText' || event.data?.length !== 1) return;
+    if (!this.mask() || !isKey(event)) return;
     const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
-    if (selectionStart === selectionEnd && value.length >= this.mask().length) event.preventDefault();
+    const full = selectionStart === selectionEnd && value.length >= this.mask().length;
+    if (full || /\D/.test(event.data!)) event.preventDefault();
   }
 }

@@ -9,13 +9,16 @@ import { soDigitos } from '../../base/values';
 import { Screen } from '../../screen/screen';
 import { TranslatePipe, Translator } from '../../base/translator';
 import { FieldControl } from './field-control';
-import { mascara, rewrite } from './mask';
+import { isKey, mascara, misfit, rewrite, tooManyDigits } from './mask';
 import { searchIn } from './search';
 
 const list = () => import('./search-list').then((m) => m.SearchList<string>);
 
 /** At the head of the list, in this order. */
 const preferidos = ['us', 'gb', 'br', 'es', 'sa', 'ca'];
+
+/** No number anywhere is longer. Many are longer than their country's pattern. */
+const mostDigits = 15;
 
 /** A phone number as its country writes it; the dialling code is kept apart: [(ddi)]="ddiTelCelular". */
 @Component({
@@ -28,7 +31,7 @@ const preferidos = ['us', 'gb', 'br', 'es', 'sa', 'ca'];
       [disabled]="disabled()"
       [value]="value()"
       (beforeinput)="filter($event)"
-      (ionInput)="type($event.target)"
+      (ionInput)="type($event.target, $event.detail?.event)"
       (ionBlur)="touch()"
     >
       <button
@@ -79,7 +82,7 @@ export class PhoneField extends FieldControl<string> {
   protected readonly flag = computed(
     () => this.pais() || Object.keys(paises).find((pais) => paises[pais] === this.ddi()),
   );
-  /** The most digits: a country without a pattern keeps the last one's. */
+  /** The digits of the pattern: a country without a pattern keeps the last one's. */
   private readonly limit = linkedSignal<string | undefined, number>({
     source: () => objectMask[this.pais()],
     computation: (mask, previous) => (mask ? mask.split('9').length - 1 : (previous?.value ?? 11)),
@@ -94,31 +97,31 @@ export class PhoneField extends FieldControl<string> {
     });
   }
 
+  /** A stored number changes in its punctuation at most, and a short one keeps its own: "3333-4444" has no area code. */
   protected read(value: unknown) {
-    // A number copied from elsewhere may begin with its country's code.
-    const ddi = soDigitos(this.ddi());
-    const text = String(value ?? '').replace(ddi && `+${ddi}`, '');
-    const mask = objectMask[this.pais()];
-    const digits = soDigitos(text);
-    if (!mask || digits.length > this.limit()) return text;
-    // A Brazilian landline has a digit less than a mobile.
-    const landline = this.pais() === 'br' && /^\d\d[2-5]\d{0,7}$/.test(digits);
-    return mascara(text, landline ? '(99)9999-9999' : mask);
+    const text = String(value ?? '');
+    const number = this.withoutDdi(text);
+    const mask = this.mask(number);
+    const short = /\D/.test(number) && soDigitos(number).length < mask.split('9').length - 1;
+    return !mask || short || misfit(number, mask) ? text : mascara(number, mask);
   }
 
   /** Refuses a key that would type no digit, or one too many; keys that type nothing, and whole texts, are free. */
   protected filter(event: InputEvent) {
-    if (event.inputType !== 'insertText' || event.data?.length !== 1) return;
+    if (!isKey(event)) return;
+    if (/\D/.test(event.data!)) return event.preventDefault();
     const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
-    const full = selectionStart === selectionEnd && soDigitos(value).length >= this.limit();
-    if (full || /\D/.test(event.data)) event.preventDefault();
+    if (selectionStart !== selectionEnd || soDigitos(value).length < mostDigits) return;
+    event.preventDefault();
+    void this.screen.toast(tooManyDigits);
   }
 
-  protected type(field: HTMLIonInputElement) {
-    const text = this.read(field.value);
-    rewrite(field, text);
-    this.change(text);
-    this.warn();
+  protected type(field: HTMLIonInputElement, event?: Event) {
+    const text = String(field.value ?? '');
+    // A number that outgrows its pattern sheds it.
+    const outgrown = isKey(event) && this.warning(text) === tooManyDigits && this.mask(text);
+    this.take(outgrown ? soDigitos(text) : text);
+    rewrite(field, this.value()!);
   }
 
   protected async choosePais() {
@@ -141,11 +144,31 @@ export class PhoneField extends FieldControl<string> {
     if (!pais) return;
     this.pais.set(pais);
     this.ddi.set(paises[pais]);
-    this.change(this.read(this.value()));
-    this.warn();
+    this.take(this.value() ?? '');
   }
 
-  private warn() {
-    if (soDigitos(this.value()).length > this.limit()) void this.screen.toast('Limite máximo de dígitos atingido.');
+  /** What doesn't fit the country's pattern stays whole, and the person is told. */
+  private take(text: string) {
+    const number = this.withoutDdi(text);
+    const warning = this.warning(number);
+    this.change(warning ? number : mascara(number, this.mask(number)));
+    if (warning) void this.screen.toast(warning);
+  }
+
+  private warning(number: string) {
+    const tooLong = soDigitos(number).length > this.limit();
+    return misfit(number, this.mask(number)) ?? (tooLong ? tooManyDigits : undefined);
+  }
+
+  /** A number copied from elsewhere may begin with its country's code. */
+  private withoutDdi(text: string) {
+    const ddi = soDigitos(this.ddi());
+    return ddi ? text.replace(new RegExp(`^[^\\p{L}\\d]*\\+${ddi}[) ]*`, 'u'), '') : text;
+  }
+
+  /** A Brazilian landline has a digit less than a mobile. */
+  private mask(number: string) {
+    const landline = this.pais() === 'br' && /^\d\d[2-5]\d{0,7}$/.test(soDigitos(number));
+    return landline ? '(99)9999-9999' : (objectMask[this.pais()] ?? '');
   }
 }

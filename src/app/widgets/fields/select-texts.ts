@@ -14,6 +14,7 @@ import { type AbstractControl, NgControl, type ValidatorFn, Validators } from '@
 import { IonSelect } from '@ionic/angular/ion-select';
 import { type Id, mesmoId } from '../../base/values';
 import { Translator } from '../../base/translator';
+import { AppField } from './app-field';
 
 const same = (a: Id, b: Id) => a === b || mesmoId(a, b);
 
@@ -30,6 +31,8 @@ export class SelectTexts implements AfterContentChecked, AfterViewInit, OnDestro
 
   private readonly select = inject(IonSelect);
   private readonly field = inject(NgControl, { optional: true, self: true });
+  private readonly around = inject(AppField, { optional: true });
+  private readonly translator = inject(Translator);
   private readonly view = inject(ChangeDetectorRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   /** What the rule last found, perhaps among options that were about to change. */
@@ -40,11 +43,10 @@ export class SelectTexts implements AfterContentChecked, AfterViewInit, OnDestro
   };
 
   constructor() {
-    const translator = inject(Translator);
     this.select.compareWith = same;
     effect(() => {
-      this.select.cancelText = translator.instant('Cancelar');
-      this.select.okText = translator.instant('Confirmar');
+      this.select.cancelText = this.translator.instant('Cancelar');
+      this.select.okText = this.translator.instant('Confirmar');
     });
     // Captured, to come before the form's listener and the page's.
     this.host.addEventListener('ionChange', (event) => this.ignoreNoChoice(event), { capture: true });
@@ -64,7 +66,10 @@ export class SelectTexts implements AfterContentChecked, AfterViewInit, OnDestro
   }
 
   ngAfterViewInit() {
-    this.select.interfaceOptions = { header: this.host.getAttribute('aria-label'), ...this.select.interfaceOptions };
+    // A select in a block of its own is drawn before its field has named it.
+    const header =
+      this.host.getAttribute('aria-label') ?? (this.around && this.translator.instant(this.around.label()));
+    this.select.interfaceOptions = { header, ...this.select.interfaceOptions };
   }
 
   ngOnDestroy() {

@@ -1,5 +1,4 @@
-import { Component, inject, input } from '@angular/core';
-import { soDigitos } from '../../base/values';
+import { Component, inject } from '@angular/core';
 import { formatDate } from '../../base/dates';
 import { FieldButton } from './field-button';
 import { FieldControl } from './field-control';
@@ -9,32 +8,23 @@ import { Wheels } from './wheels';
 @Component({
   selector: 'time-field',
   imports: [FieldButton],
-  template: '<button field [disabled]="disabled()" (click)="openWheels()">{{ value() && time() }}</button>',
+  template: '<button field [disabled]="disabled()" (click)="openWheels()">{{ value() }}</button>',
   styles: ':host { display: flex; }',
 })
 export class TimeField extends FieldControl<string> {
-  /** "HHmm" for a value of four digits. */
-  readonly format = input<'HH:mm' | 'HHmm'>('HH:mm');
   private readonly wheels = inject(Wheels);
 
   protected read(value: unknown) {
-    const time = /^([01]\d|2[0-3]):?([0-5]\d)/.exec(String(value ?? ''));
-    return time && this.write(`${time[1]}:${time[2]}`);
-  }
-
-  protected time() {
-    const digits = soDigitos(this.value());
-    return `${digits.slice(0, 2)}:${digits.slice(2)}`;
+    // As a number, 0930 has lost its zero.
+    const text = typeof value === 'number' ? String(value).padStart(4, '0') : String(value ?? '');
+    const time = /^([01]\d|2[0-3]):?([0-5]\d)/.exec(text);
+    return time && `${time[1]}:${time[2]}`;
   }
 
   protected async openWheels() {
-    const time = this.value() ? this.time() : formatDate(new Date(), 'HH:mm');
+    const time = this.value() ?? formatDate(new Date(), 'HH:mm');
     const chosen = await this.wheels.turn('HH:mm', `2000-01-01T${time}`, this.label(), !this.isRequired());
-    if (chosen !== undefined) this.change(this.write(chosen.slice(11)) || null);
+    if (chosen !== undefined) this.change(chosen.slice(11) || null);
     this.touch();
-  }
-
-  private write(time: string) {
-    return this.format() === 'HHmm' ? soDigitos(time) : time;
   }
 }

@@ -1,4 +1,4 @@
-import { afterNextRender, Component, computed, input, linkedSignal, signal } from '@angular/core';
+import { afterNextRender, Component, computed, ElementRef, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonPicker } from '@ionic/angular/ion-picker';
 import { IonPickerColumn } from '@ionic/angular/ion-picker-column';
@@ -26,7 +26,8 @@ const parts: Record<string, { from: number; to: number; name: string }> = {
       @for (wheel of wheels(); track wheel.token) {
         <ion-picker-column
           [value]="wheel.value"
-          (ionChange)="turn(wheel.token, $event.detail.value)"
+          [attr.data-part]="wheel.token[0]"
+          (ionChange)="changed($event.target, wheel.token)"
           (keydown)="type($event.key, wheel.token, wheel.options)"
           (focusin)="typed = ''"
           [attr.aria-label]="drawn() ? (wheel.name | translate) : null"
@@ -74,13 +75,20 @@ export class WheelsDialog {
   protected readonly drawn = signal(false);
   /** The last digits typed at one wheel. */
   protected typed = '';
-  protected readonly moment = linkedSignal(() => this.start());
+  /** What the wheels were turned to. Its day outlasts a month that is too short: 29 and 02 may be followed by 1992. */
+  private readonly wanted = linkedSignal(() => this.start());
+  protected readonly moment = computed(() => {
+    const [wanted, [, last]] = [this.wanted(), this.bounds('D')];
+    return Number(wanted.slice(8, 10)) > last ? wanted.slice(0, 8) + last + wanted.slice(10) : wanted;
+  });
+  /** The wheels that the person is moving, by their parts' letters. */
+  private readonly inHand = new Set<string | undefined>();
   protected readonly wheels = computed(() =>
     (this.pattern().match(/Y+|M+|D+|H+|m+/g) ?? ['DD', 'MM', 'YYYY']).map((token) => {
       const { from, to, name } = parts[token[0]!]!;
       const [first, last] = this.bounds(token[0]!);
       const options = Array.from({ length: last - first + 1 }, (_, i) => {
-        const value = String(first + i).padStart(2, '0');
+        const value = String(first + i).padStart(to - from, '0');
         return { value, text: token.startsWith('MMM') ? formatDate(`2000-${value}-01`, token) : value };
       });
       return { token, name, options, value: this.moment().slice(from, to) };
@@ -90,6 +98,12 @@ export class WheelsDialog {
   constructor() {
     dialogName(this.titulo);
     afterNextRender(() => this.drawn.set(true));
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const part = ({ target }: Event) => (target as Element).closest('ion-picker-column')?.dataset['part'];
+    for (const name of ['pointerdown', 'wheel', 'keydown', 'click'])
+      host.addEventListener(name, (event) => this.inHand.add(part(event)), { capture: true, passive: true });
+    // A key or a tap has chosen by the time it gets here; a swipe rolls on.
+    for (const name of ['keydown', 'click']) host.addEventListener(name, (event) => this.inHand.delete(part(event)));
   }
 
   /** On a keyboard, 1 9 5 7 leads to that year. */
@@ -102,15 +116,25 @@ export class WheelsDialog {
     if (option) this.turn(token, option.value);
   }
 
-  protected turn(token: string, value: unknown) {
+  /**
+   * A wheel reports wherever it pauses, on a busy phone also on its way to a value that was typed or tapped. That is
+   * nobody's choice: the wheel is sent on.
+   */
+  protected changed(column: HTMLIonPickerColumnElement, token: string) {
+    const { value, options } = this.wheels().find((wheel) => wheel.token === token)!;
+    if (!this.inHand.has(token[0]) && options.some((option) => option.value === value)) column.value = value;
+    else this.turn(token, column.value);
+  }
+
+  private turn(token: string, value: unknown) {
     const { from, to } = parts[token[0]!]!;
-    this.moment.update((moment) => moment.slice(0, from) + value + moment.slice(to));
-    const [, last] = this.bounds('D');
-    if (Number(this.moment().slice(8, 10)) > last) this.turn('D', last);
+    const day = this.moment().slice(8, 10);
+    this.wanted.update((moment) => moment.slice(0, from) + value + moment.slice(to));
+    if (token[0] !== 'D' && this.moment().slice(8, 10) !== day) this.inHand.delete('D');
   }
 
   private bounds(part: string): [number, number] {
-    const [year, month] = this.moment().split('-').map(Number) as [number, number];
+    const [year, month] = this.wanted().split('-').map(Number) as [number, number];
     if (part === 'Y') {
       const start = Number(this.start().slice(0, 4));
       return [Math.min(1900, start), Math.max(new Date().getFullYear() + 20, start)];

@@ -28,7 +28,8 @@ const presente = ({ presenca }: PresencaPessoa) => Number(presenca) === 1;
       (back)="done.emit(undefined)"
     />
     <ion-content>
-      <ion-card>
+      <!-- With nothing to operate, the keyboard needs a place from which to scroll. -->
+      <ion-card [attr.tabindex]="readOnly() ? 0 : null">
         @for (linha of linhas() | topFirst: 10; track linha.row) {
           <pessoa-switch [pessoa]="linha.row" [on]="linha.on" [disabled]="readOnly()" />
         }
