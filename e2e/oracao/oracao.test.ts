@@ -237,3 +237,10 @@ test('another institution has its own words and one kind at a time; an empty lis
   await cartao('Por mi padre').waitFor();
   assert.equal(await cartoes().count(), 2);
 });
+
+test('a member’s text brings no frame', async () => {
+  it.reply('/oracao/get-oracao', { id: 1, pedido: `<b>Curada</b><iframe src="${it.platform.address}/a"></iframe>` });
+  await it.open('OracaoTestemunhoPage', { id: 1 });
+  await it.page.locator('b', { hasText: 'Curada' }).waitFor();
+  assert.equal(await it.page.locator('iframe').count(), 0);
+});

@@ -10,20 +10,21 @@ export class ConteudoPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
-  transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout'): SafeHtml;
+  transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout' | 'membro'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
     if (modo === 'resourceUrl') return webAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink'));
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink', modo !== 'membro'));
   }
 }
 
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
-function clean(markup: string, linksOutside: boolean) {
+function clean(markup: string, linksOutside: boolean, frames: boolean) {
   const body = purify.sanitize(markup, {
-    ADD_TAGS: ['iframe'],
+    // A frame runs scripts: not in what any member can write.
+    ADD_TAGS: frames ? ['iframe'] : [],
     ADD_ATTR: ['allowfullscreen', 'target'],
     // A style's rules would hold for the whole application.
     FORBID_TAGS: ['style', ...formControls],
