@@ -198,6 +198,16 @@ export function buildWith(page: Page, constants: Partial<InstituicaoConstants>) 
   }, constants);
 }
 
+/** The page as a build without the social network's keys has it. */
+export const withoutFacebook = (page: Page) =>
+  page.addInitScript(() => {
+    let own = {};
+    Object.defineProperty(window, 'servicosExternos', {
+      get: () => own,
+      set: (value) => (own = { ...value, FACEBOOK_APP_ID: '' }),
+    });
+  });
+
 /** For a phone that saves data nothing is fetched ahead. */
 export const saveData = (page: Page) =>
   page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));

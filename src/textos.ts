@@ -115,6 +115,12 @@ export const textos: Textos = {
   ],
   'Não foi salvo': ['Not saved', 'No se guardó', 'Non salvato'],
   'Não lida': ['Unread', 'No leído', 'Non letto'],
+  'Não recebemos a página de pagamento, e sua contribuição ainda não foi paga. Confira suas contribuições ou fale com a instituição.':
+    [
+      "The payment page didn't arrive, and your contribution has not been paid yet. Check your contributions or ask the institution.",
+      'No recibimos la página de pago y su contribución aún no está pagada. Revise sus contribuciones o consulte a la institución.',
+      'La pagina di pagamento non è arrivata e il tuo contributo non è ancora pagato. Controlla i tuoi contributi o chiedi all’istituzione.',
+    ],
   'Não sabemos se o pagamento foi feito. Confira suas contribuições ou fale com a instituição antes de pagar de novo.':
     [
       "We don't know whether the payment was made. Check your contributions or ask the institution before you pay again.",

@@ -4,6 +4,8 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { EndpointConstants, InstituicaoConstants, ServicosExternos } from '../src/app/base/constants.ts';
 import { idiomas, textos } from '../src/textos.ts';
+import { legibleShade, primaryColour } from './shade.ts';
+import { unfinished } from './stand-ins.ts';
 
 export interface Institution {
   nome: string;
@@ -21,6 +23,8 @@ export interface Institution {
     id: string;
     /** Where the web build is served: needed only when a host is written as a path. */
     site?: string;
+    /** iOS is built as if there were no Facebook keys: no kit, no question about tracking, no button. */
+    iosSemFacebook?: boolean;
   };
 }
 
@@ -52,8 +56,8 @@ export function records(institution: Institution) {
 
 export const institutionName = process.env['INSTITUTION'] || 'demo';
 
-/** The institution is the folder that INSTITUTION names; ends this program when there is none. */
-export async function readInstitution() {
+/** The institution is the folder that INSTITUTION names; ends this program when there is none, or it is unfinished. */
+export async function readInstitution({ native = false } = {}) {
   const folder = join(root, 'institutions', institutionName);
   const file = join(folder, 'institution.ts');
   if (/[\\/]|^\./.test(institutionName) || !existsSync(file)) {
@@ -64,6 +68,13 @@ export async function readInstitution() {
   }
   // Windows would take a path's drive letter for a protocol.
   const institution: Institution = (await import(pathToFileURL(file).href)).default;
+  const faults = institutionName === 'demo' ? [] : unfinished(institution, folder, native);
+  if (faults.length) {
+    console.error(
+      [`institutions/${institutionName} is not ready (see docs/institution.md):`, ...faults].join('\n  - '),
+    );
+    process.exit(1);
+  }
   return { institution, folder };
 }
 
@@ -81,7 +92,9 @@ export async function prepareInstitution() {
   rmSync(target, { recursive: true, force: true });
   mkdirSync(join(target, 'public/assets/info'), { recursive: true });
   cpSync(join(folder, 'icones'), join(target, 'public/icones'), { recursive: true });
-  cpSync(join(folder, 'theme.css'), join(target, 'theme.css'));
+  const theme = readFileSync(join(folder, 'theme.css'), 'utf8');
+  const shade = legibleShade(primaryColour(theme)!);
+  writeFileSync(join(target, 'theme.css'), `${theme}\n:root { --primaria-legivel: ${shade}; }\n`);
   writeFileSync(
     join(target, 'index.html'),
     page.replace(/\{\{\s*(\w+)\s*\}\}/g, (_, key: string) => values[key]!),

@@ -6,7 +6,7 @@ import { generate } from './native/generate.ts';
 import { nativeSettings, SettingsError } from './native/settings.ts';
 
 try {
-  const { institution, folder } = await readInstitution();
+  const { institution, folder } = await readInstitution({ native: true });
   const settings = nativeSettings(institution, folder);
   const target = join(root, 'native', institutionName);
   await build();

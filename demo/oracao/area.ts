@@ -71,7 +71,6 @@ export function area(api: Api, dados: Dados, { caminho, itens, aberto, pendente,
   }
 
   function criar({ body, pessoa }: Pedido, outros: Partial<PedidoDemo> = {}) {
-    exigir(!pessoa.isAnonimo);
     if (!String(body.pedido ?? '').trim()) throw new Recusa('O pedido deve ser informado');
     const novo = novoPedido(pessoa.id, String(body.pedido), agora());
     return { id: incluir(itens(), { ...novo, privacidade: body.publico ? 'PUBLICO' : 'PRIVADO', ...outros }).id };

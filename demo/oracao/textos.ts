@@ -44,6 +44,8 @@ export const textos: Textos = {
     'Vuoi rendere pubblica l’intercessione?',
   ],
   'Cancelar ': ['Withdraw ', 'Cancelar ', 'Ritira '],
+  'Cancelar Oração': ['Withdraw prayer', 'Cancelar oración', 'Ritira la preghiera'],
+  'Cancelar Testemunho': ['Withdraw testimony', 'Cancelar testimonio', 'Ritira la testimonianza'],
   'Deseja excluir a ': ['Delete this ', '¿Desea eliminar la ', 'Vuoi eliminare la '],
   ' selecionada?': ['?', ' seleccionada?', ' selezionata?'],
   'Deseja excluir ?': ['Delete it?', '¿Desea eliminarlo?', 'Vuoi eliminarlo?'],

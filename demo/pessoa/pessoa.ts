@@ -2,6 +2,7 @@
 import type { Familiar } from '../../src/app/services/pessoa.ts';
 import { type Api, Recusa, simples } from '../api.ts';
 import { acharPessoa, daInstituicao, podeEditar, ve, visitante } from './direitos.ts';
+import { exigir } from '../endereco/endereco.ts';
 import { gruposDe, lidera } from '../grupo/direitos.ts';
 import { discipuladoresDe } from '../mda/pares.ts';
 import { pdf } from '../midia/pdf.ts';
@@ -125,6 +126,11 @@ export function operacoes(api: Api, dados: Dados) {
 
   // The person's own account
 
+  /** No push service stands behind the demonstration: the phone's token is taken and never used. */
+  api.post('/pessoa/push-notification', ({ body }) => {
+    exigir(body.pushToken);
+    return { error: false };
+  });
   api.get('/pessoa/has-facebook', ({ pessoa: quem }) => Boolean(quem.conta?.facebook));
   api.post('/pessoa/vincular-facebook', ({ pessoa: quem, body }) => {
     if (!quem.conta || !body.id) throw new Recusa('Não foi possível vincular o Facebook');

@@ -12,10 +12,11 @@ import { nativeSettings } from '../../tools/native/settings.ts';
 
 const folder = join(root, 'institutions/demo');
 
+const main = 'android/app/src/main';
+const app = 'ios/App/App';
+
 describe('the native projects', () => {
   const target = join(root, '.output/native');
-  const main = 'android/app/src/main';
-  const app = 'ios/App/App';
   // Unlike the web build's in all that a native build sets.
   const institution: Institution = {
     ...demo,
@@ -61,6 +62,7 @@ describe('the native projects', () => {
 
       const { plugins } = JSON.parse(read(`${bundle}/capacitor.config.json`));
       assert.deepEqual(plugins.PushNotifications.presentationOptions, ['badge', 'sound', 'banner', 'list']);
+      assert.equal(plugins.StatusBar.style, 'DARK');
       assert.deepEqual(plugins.SocialLogin.providers, { facebook: true, google: false, apple: false, twitter: false });
     });
 
@@ -102,6 +104,39 @@ describe('the native projects', () => {
     }
   });
 
+  test('Android keeps the session out of backups, and asks for no advertising id', () => {
+    holds(
+      `${main}/AndroidManifest.xml`,
+      'xmlns:tools="http://schemas.android.com/tools"',
+      'android:allowBackup="false"',
+      'tools:replace="android:allowBackup"',
+    );
+    assert.match(
+      read(`${main}/AndroidManifest.xml`),
+      /<uses-permission[^>]+permission\.AD_ID"[^>]+tools:node="remove"/,
+    );
+  });
+
+  test("iOS passes on only the main frame's messages, by what the bridge's sources offer", () => {
+    holds(
+      `${app}/SceneDelegate.swift`,
+      'import WebKit',
+      'rootViewController = MainFrameViewController()',
+      'handler.cleanUp() handler.contentController.add(MainFrameMessages(handler), name: "bridge")',
+      'guard message.frameInfo.isMainFrame else { return } handler.userContentController(',
+    );
+    const source = (name: string) => `../../node_modules/@capacitor/ios/Capacitor/Capacitor/${name}.swift`;
+    holds(source('CAPBridgeViewController'), 'open func capacitorDidLoad()', 'public final var bridge');
+    holds(source('CapacitorBridge'), 'open class CapacitorBridge', 'public private(set) var webViewDelegationHandler');
+    holds(
+      source('WebViewDelegationHandler'),
+      'handlerName = "bridge"',
+      'open fileprivate(set) var contentController',
+      'open func cleanUp() { contentController.removeScriptMessageHandler(forName: handlerName) }',
+      'open func userContentController(_ userContentController: WKUserContentController, didReceive message',
+    );
+  });
+
   test('iOS has its identity, texts, push, social login and privacy manifest', () => {
     holds(
       'ios/App/App.xcodeproj/project.pbxproj',
@@ -132,6 +167,46 @@ describe('the native projects', () => {
   });
 });
 
+describe('without the social login', () => {
+  const noKeys = { FACEBOOK_APP_ID: undefined, FACEBOOK_CLIENT_TOKEN: '', FACEBOOK_GRAPH_URL: undefined };
+  const kit = /facebook|FBSDK|fbauth|social-?login|UserTracking/i;
+  /** Where each project would show it: the kit, its settings, and the key that brings the buttons. */
+  const traces = {
+    android: [
+      ['android/capacitor.settings.gradle', kit],
+      ['android/app/capacitor.build.gradle', kit],
+      [`${main}/AndroidManifest.xml`, kit],
+      [`${main}/res/values/institution.xml`, kit],
+      [`${main}/assets/capacitor.plugins.json`, kit],
+      [`${main}/assets/public/index.html`, /FACEBOOK_APP_ID/],
+    ],
+    ios: [
+      ['ios/App/CapApp-SPM/Package.swift', kit],
+      [`${app}/Info.plist`, kit],
+      [`${app}/AppDelegate.swift`, kit],
+      [`${app}/SceneDelegate.swift`, kit],
+      [`${app}/capacitor.config.json`, /SocialLoginPlugin/],
+      [`${app}/public/index.html`, /FACEBOOK_APP_ID/],
+    ],
+  } as const;
+  const cases: [string, Partial<Institution>, boolean][] = [
+    ['neither project has it when there are no keys', { servicos: { ...demo.servicos, ...noKeys } }, false],
+    ['iOS alone can do without it', { nativo: { ...demo.nativo, iosSemFacebook: true } }, true],
+  ];
+  for (const [name, change, onAndroid] of cases) {
+    test(name, async () => {
+      const target = join(root, '.output/native-sem-facebook');
+      await generate(nativeSettings({ ...demo, ...change }, folder), join(root, 'dist'), target);
+      const read = (file: string) => readFileSync(join(target, file), 'utf8');
+      for (const [file, trace] of traces.android) assert.equal(trace.test(read(file)), onAndroid, file);
+      for (const [file, trace] of traces.ios) assert.doesNotMatch(read(file), trace, file);
+      assert.match(read(`${app}/SceneDelegate.swift`), /isMainFrame/);
+      assert.match(read(`${app}/AppDelegate.swift`), /capacitorDidRegisterForRemote/);
+      assert.match(read('ios/App/CapApp-SPM/Package.swift'), /app-launcher/);
+    });
+  }
+});
+
 describe('settings that a native build cannot use are named', () => {
   const cases: [Partial<Institution>, RegExp][] = [
     [{ nativo: undefined }, /nativo\.id is missing[^]*hosts\.portal must be an https[^]*servicos\.MAPA_URL/],
@@ -141,6 +216,7 @@ describe('settings that a native build cannot use are named', () => {
     [{ hosts: { ...demo.hosts, legado: 'http://legado.test' } }, /hosts\.legado must be an https/],
     [{ build: '7.3' }, /build must be a number/],
     [{ servicos: { ...demo.servicos, FACEBOOK_CLIENT_TOKEN: undefined } }, /FACEBOOK_CLIENT_TOKEN is missing/],
+    [{ nativo: { ...demo.nativo, iosSemFacebook: 'false' as never } }, /iosSemFacebook must be a boolean/],
     [{ constants: { ...demo.constants, LINGUAGEM: 'fr' as never } }, /LINGUAGEM must be pt/],
     [{ hosts: { ...demo.hosts, portal: 443 as never } }, /hosts\.portal must be in quotes/],
     [{ nativo: { ...demo.nativo, site: 'https://site.test/' } }, /nativo\.site must be/],

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { buildWith, phone, uncovered } from '../harness.ts';
+import { buildWith, phone, uncovered, withoutFacebook } from '../harness.ts';
 
 const it = phone();
 
@@ -123,6 +123,15 @@ test('an e-mail that is registered already leads to the password recovery', asyn
   assert.equal(await page.getByLabel('Nome Completo').count(), 0);
   await page.locator('page-form-gerador').getByText('Esqueceu sua senha?').click();
   await page.getByText('Informe seu e-mail').waitFor();
+});
+
+test('a build without keys offers no Facebook for an e-mail that is taken', async () => {
+  await withoutFacebook(it.page);
+  await escolherIgreja();
+  await preencher({ email: 'beatriz1@exemplo.org' });
+  await cadastrar();
+  await it.page.getByText('Identificamos que já há um cadastro com seu e-mail').waitFor();
+  assert.equal(await it.page.getByText('Facebook').count(), 0);
 });
 
 test('a newcomer finds the church; the answer to an earlier search comes too late', async () => {

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { barriers, flaws } from '../audit.ts';
-import { phone, uncovered } from '../harness.ts';
+import { becomes, phone, uncovered } from '../harness.ts';
 import {
   abrirPagamento,
   adicionar,
@@ -194,8 +194,40 @@ test('neither an abandoned card nor an earlier boleto goes with a later payment'
   await adicionar(page, 'Cesta');
   await ateForma(page, 'Boleto');
   await pagar(page);
-  await page.getByText('Sua generosidade').waitFor();
+  await page.getByText('ainda não foi paga').waitFor();
   assert.equal(await botao(page, 'Visualizar Boleto').count(), 0);
+});
+
+test('a tap on a logo chooses its method, and a reply without a page is told as unpaid', async () => {
+  const { page } = it;
+  it.reply(`${pagamento}-pagseguro`, async (_, propria) => ({ ...(await propria()), pagseguro: null }));
+  await it.start('membro', '/#/contribua');
+  await adicionar(page, 'Cesta');
+  await ateForma(page, 'Boleto');
+  const logo = (await page.locator('img[src$="pagseguro.png"]').boundingBox())!;
+  await page.touchscreen.tap(logo.x + logo.width / 2, logo.y + logo.height / 2);
+  await page.getByRole('radio', { name: 'Pagseguro', checked: true }).waitFor();
+  await pagar(page);
+  await page.getByText('ainda não foi paga').waitFor();
+  assert.deepEqual([it.sent(pagamento).length, it.sent(`${pagamento}-pagseguro`).length], [0, 1]);
+  assert.doesNotMatch(await page.locator('contribua-pagamento-passo-6').innerText(), /OK|Sua generosidade/);
+});
+
+test('without the payer’s record the lists go by the session; a messenger’s own address is shared', async () => {
+  const { page, platform } = it;
+  const [planos, whatsappShareUrl] = ['/contribua/planos-contribuicao', 'whatsapp://send?text=Doe'];
+  it.reply(planos, [
+    { idPlano: 1, nome: 'Um', valor: 100, linkCompartilhar: '1', whatsappShareUrl },
+    { idPlano: 2, nome: 'Dois', valor: 100, linkCompartilhar: '1', whatsappShareUrl: 'javascript:alert(1)' },
+  ]);
+  platform.api.modos = [{ modo: 'falhar', caminho: '/pessoa/get-by-id' }];
+  await it.start('membro', '/#/contribua');
+  assert.equal(await page.getByRole('link', { name: 'Mensagem' }).getAttribute('href'), whatsappShareUrl);
+  await page.locator('ion-segment-button', { hasText: 'Contribuições' }).click();
+  for (const caminho of [planos, '/contribua/lista-contribuicoes'])
+    assert.equal(Number((await it.request(caminho)).body.idPessoa), pessoa('membro').id);
+  await page.locator('ion-segment-button', { hasText: 'Contas' }).click();
+  assert.match(await page.locator('conta-bancaria').first().innerText(), /Agência\s[^]*Conta:[^]*Titular:/);
 });
 
 test('a checkout that is sliding away pays nothing', async () => {
@@ -243,6 +275,7 @@ test('an instalment: refused, lost, then slow under a double tap, which holds up
   const responder = it.hold(caminho);
   await parcela.dblclick();
   await it.request(caminho, 3);
+  await becomes(() => botao(page, 'Pagar').last().isDisabled());
   await botao(page, 'Parar Contribuição').click();
   await botao(page, 'Confirmar').click();
   await page.locator('ion-modal').waitFor({ state: 'detached' });
@@ -260,6 +293,8 @@ async function visitante(cpf: string, email: string) {
   await page.getByText('Preenchimento inválido, favor checar os campos.').waitFor();
   await page.getByLabel('Nome Completo').fill('Joana Prado');
   await page.getByLabel('E-mail').fill(email);
+  await page.getByLabel('CPF').fill(cpf.slice(0, 5));
+  await page.locator('app-field', { hasText: 'CPF' }).getByRole('alert').waitFor();
   await page.getByLabel('CPF').fill(cpf);
 }
 
@@ -284,6 +319,12 @@ test('a visitor with a link goes on only once signed up, and the gift is theirs'
   assert.deepEqual([nova.nome, nova.idPessoaTipo, nova.apiKey], ['Joana Prado', 5, token]);
   assert.deepEqual(resumo(), [[nova.id, 'reforma-telhado', 3000, 1, 'boleto']]);
   assert.equal(await page.evaluate(() => localStorage['contribua_idPlanoContribuicao']), '""');
+
+  await voltar(page, 'contribua-pagamento');
+  await adicionar(page, 'Cesta');
+  await abrirPagamento(page);
+  const { body } = it.sent().findLast((pedido) => pedido.body?.tipo === 'APP_CON_MEMBRO')!;
+  assert.deepEqual([Number(body.idPessoa), Number(body.idPessoaTipo)], [nova.id, 5]);
 });
 
 test('a visitor whose CPF is known gives as that person, with nothing of the shared account', async () => {

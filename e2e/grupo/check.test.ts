@@ -146,3 +146,16 @@ test('the desk turns away bad codes, strangers and a child without a guardian; a
   assert.equal((await it.request('/grupo/realizar-check')).body.idResponsavel, null);
   await texto('Checkin realizado com sucesso!').waitFor();
 });
+
+test('a guardian’s reply that is no list is told, and the children stay', async () => {
+  await abrir();
+  await it.page.locator('ion-segment-button', { hasText: 'Responsável' }).click();
+  await ler('{"C": 12}', 'Ler Código');
+  await botao(/Noah/).waitFor();
+  for (const resposta of [false, null, { total: 0 }]) {
+    it.reply(geral, resposta);
+    await ler('{"C": 9}', 'Ler Outro Código');
+    await verAlerta('A responsável não possui nenhum depedente inscrito na reunião');
+    assert.equal(await botao(/Noah/).count(), 1);
+  }
+});

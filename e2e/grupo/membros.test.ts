@@ -261,6 +261,8 @@ test('a visitor is added over a lost request, and made a member over a refused o
   await botao('Selecionar Visitante').click();
   await escolher('Henrique');
   await alerta('Esta pessoa já participa deste grupo', 'Ok');
+  await texto('Salvando...').waitFor({ state: 'detached' });
+  assert.equal(await botao('Tentar novamente').count(), 0);
   await voltar('grupo-gerenciar-visitantes-add');
   await fechada('page-grupo-gerenciar-visitantes-add');
 

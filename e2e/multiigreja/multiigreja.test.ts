@@ -90,3 +90,13 @@ test('the own institution abroad is called and written to under its own code', a
   assert.equal(await page.getByRole('link', { name: /^\+56/ }).getAttribute('href'), 'tel:961000100');
   assert.equal(await opened(page.locator('.wpp-icon')), '/fora/conversa/send?phone=56961000100');
 });
+
+test('the filter asks again for lost states, and then shows its city', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/instituicao/estado' }];
+  await it.open('MultiigrejaFiltroPage', { filtro: { filtrarSetor: 0, filtrarEstado: 26, filtrarCidade: 2602 } });
+  await it.page.locator('sem-resposta').waitFor();
+  it.platform.api.modos = [];
+  await it.page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await it.page.locator('ion-select').last().locator('.select-text', { hasText: /\S/ }).waitFor();
+  assert.equal(await it.page.locator('sem-resposta').count(), 0);
+});

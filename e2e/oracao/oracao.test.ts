@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { barriers } from '../audit.ts';
-import { becomes, choose, phone } from '../harness.ts';
+import { becomes, buildWith, choose, homeButton, homeWith, phone } from '../harness.ts';
 import { passos } from './passos.ts';
 
 const it = phone();
@@ -243,4 +244,65 @@ test('another institution has its own words and one kind at a time; an empty lis
   await it.page.getByRole('button', { name: 'Intercesión 2' }).click();
   await cartao('Por mi padre').waitFor();
   assert.equal(await cartoes().count(), 2);
+});
+
+test('a visitor sends a prayer and a request, and the shared account’s own lists are never asked for', async () => {
+  const { page, platform } = it;
+  platform.dados.layout = homeWith([['TestemunhoPage'], ['OracaoAddPage'], ['SolicitacaoAddPage']]);
+  await buildWith(page, { TOKEN_ANONIMO: tokenAnonimo });
+  await page.goto('/');
+  for (const [tile, pagina, enviar, itens] of [
+    ['OracaoAddPage', 'page-oracao-add', 'Enviar', platform.dados.oracoes],
+    ['SolicitacaoAddPage', 'page-solicitacao-add', 'Salvar', platform.dados.pedidosInstituicao],
+  ] as const) {
+    await homeButton(page, tile).click();
+    await texto().fill('Um segredo');
+    await sair(pagina, enviar);
+    assert.equal(itens.at(-1)!.pedido, 'Um segredo');
+  }
+
+  await homeButton(page, 'TestemunhoPage').click();
+  await aba('Minhas');
+  await topo().locator('login-anonimo').waitFor();
+  await botao('Envie Seu Pedido de Oração').click();
+  await texto().fill('Outro segredo');
+  await sair('page-oracao-add', 'Enviar');
+  await aba('Testemunhos');
+  await cartoes().first().waitFor();
+  await aba('Meus');
+  await topo().locator('login-anonimo').waitFor();
+  assert.equal(await cartoes().count(), 0);
+  assert.deepEqual(
+    it.sent('/oracao').filter(({ query }) => query['meusPedidos'] === '1'),
+    [],
+  );
+
+  await botao('Fazer Login').click();
+  await page.getByLabel('Usuário').fill('membro');
+  await page.getByLabel('Senha', { exact: true }).fill('demonstracao');
+  await page.getByText('ENTRAR', { exact: true }).click();
+  await page.locator('page-oracao').waitFor({ state: 'detached' });
+});
+
+test('a refused first page leaves the bars, the own lists and the send button', async () => {
+  it.reply('/oracao', ({ query }, own) => (query['meusPedidos'] === '1' ? own() : { error: true, message: 'Fechado' }));
+  await mural('membro');
+  await topo().getByText('Fechado').waitFor();
+  await botao('Envie Seu Pedido de Oração').waitFor();
+  assert.equal(await topo().getByRole('tab').count(), 4);
+  await aba('Minhas');
+  await cartoes().first().waitFor();
+});
+
+test('the withdrawal is one key of the table, and the institution’s word is none', async () => {
+  it.reply('/translate', { 'Cancelar ': 'Errado ', 'Cancelar Oração': 'Retirar', Testemunho: 'Errado' });
+  await mural('membro');
+  await aba('Minhas');
+  await botao(/^Opções/, cartoes().first()).click();
+  await escolher('Retirar', 'ion-action-sheet');
+  await escolher('Cancelar');
+  await aba('Testemunhos');
+  await botao('Envie Seu Testemunho').click();
+  await topo().getByRole('textbox', { name: 'Testemunho' }).waitFor();
+  assert.doesNotMatch(await topo().innerText(), /Errado/);
 });

@@ -422,3 +422,13 @@ test('a row that is tapped again while it closes opens with working actions', as
   await linha('Enzo').getByRole('button', { name: 'Saída', exact: true }).click();
   await em('add-responsavel').waitFor();
 });
+
+test('a lost switch is asked for again, and brings the filter', async () => {
+  it.platform.api.modos = [{ modo: 'falhar', caminho: '/instituicao/has-config-sede' }];
+  await entrar('membro');
+  platform();
+  await tocar('', 'Tentar novamente');
+  await uncovered(it.page);
+  await acao('Instituição');
+  await it.page.getByRole('radio', { name: 'Vida Nova Santos' }).waitFor();
+});

@@ -118,3 +118,10 @@ test('a phone number shows as it is kept while nothing is there to write it', as
   await it.open('ModalPessoaPage', { idPessoa: 1, meuCadastro: true });
   await it.page.getByText('+5511981001117').waitFor();
 });
+
+test('a birth date of zeros is none, and gives no age', async () => {
+  it.reply('/pessoa/get-by-id', async (_, own) => ({ ...(await own()), nascimento: '0000-00-00' }));
+  await it.open('ModalPessoaPage', meu);
+  const linha = it.page.locator('li', { has: it.page.getByLabel('Data de Nascimento') });
+  assert.equal((await linha.innerText()).trim(), 'Não Informado');
+});

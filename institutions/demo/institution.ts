@@ -1,6 +1,7 @@
 import type { Institution } from '../../tools/institution.ts';
 
 // The demonstration platform stands in for every host, on the address that serves the web build.
+// docs/institution.md tells what each setting is, and what a copy of this folder must change.
 export default {
   nome: 'Comunidade Vida Nova',
   cores: { fundo: '#26237c', tema: '#111111' },

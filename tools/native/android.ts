@@ -7,12 +7,14 @@ import type { NativeSettings } from './settings.ts';
 /** The code scanner runs on nothing older. */
 const MIN_SDK = 26;
 const NOTIFICATION_COLOUR = '#D3D3D3';
+const TOOLS = 'http://schemas.android.com/tools';
 
 const permissions = ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS'];
 /** The permissions would otherwise hide the application from phones without these. */
 const optionalHardware = ['camera', 'camera.autofocus', 'location', 'location.gps'];
 
-export function fitAndroid({ build, cores, servicos, files }: NativeSettings, project: AndroidProject, folder: string) {
+export function fitAndroid(settings: NativeSettings, project: AndroidProject, folder: string) {
+  const { build, cores, servicos, files, facebook } = settings;
   // As text: the library would need Java to read them.
   edit(join(folder, 'variables.gradle'), [/minSdkVersion = \d+/, `minSdkVersion = ${MIN_SDK}`]);
   edit(
@@ -24,14 +26,16 @@ export function fitAndroid({ build, cores, servicos, files }: NativeSettings, pr
 
   const res = join(folder, 'app/src/main/res');
   cpSync(files.notification, join(res, 'drawable-xxxhdpi/notification.png'));
+  // As strings: in the manifest itself, an id of digits would be read as a number.
+  const facebookKeys = `
+    <string name="facebook_app_id">${servicos.FACEBOOK_APP_ID}</string>
+    <string name="facebook_client_token">${servicos.FACEBOOK_CLIENT_TOKEN}</string>`;
   writeFileSync(
     join(res, 'values/institution.xml'),
     `<?xml version="1.0" encoding="utf-8"?>
 <resources>
     <color name="notification">${NOTIFICATION_COLOUR}</color>
-    <color name="splash_background">${cores.fundo}</color>
-    <string name="facebook_app_id">${servicos.FACEBOOK_APP_ID}</string>
-    <string name="facebook_client_token">${servicos.FACEBOOK_CLIENT_TOKEN}</string>
+    <color name="splash_background">${cores.fundo}</color>${facebook.android ? facebookKeys : ''}
 </resources>
 `,
   );
@@ -49,12 +53,24 @@ export function fitAndroid({ build, cores, servicos, files }: NativeSettings, pr
     );
   const meta = (name: string, rest: string) => add('manifest/application', 'meta-data', name, rest);
 
+  manifest.setAttrs('manifest', { 'xmlns:tools': TOOLS });
+  // A backup would hold the session's token. Ours holds over what a library's manifest says.
+  manifest.setAttrs('manifest/application', { 'android:allowBackup': 'false', 'tools:replace': 'android:allowBackup' });
+  // Libraries ask for the advertising id, and the store refuses an application that doesn't declare a use for it.
+  add(
+    'manifest',
+    'uses-permission',
+    'com.google.android.gms.permission.AD_ID',
+    `xmlns:tools="${TOOLS}" tools:node="remove"`,
+  );
   for (const name of permissions) add('manifest', 'uses-permission', `android.permission.${name}`);
   for (const name of optionalHardware) {
     add('manifest', 'uses-feature', `android.hardware.${name}`, 'android:required="false"');
   }
   meta('com.google.firebase.messaging.default_notification_icon', 'android:resource="@drawable/notification"');
   meta('com.google.firebase.messaging.default_notification_color', 'android:resource="@color/notification"');
+
+  if (!facebook.android) return;
   meta('com.facebook.sdk.ApplicationId', 'android:value="@string/facebook_app_id"');
   meta('com.facebook.sdk.ClientToken', 'android:value="@string/facebook_client_token"');
   // The social network is there to sign in with, not to learn who opens the application.

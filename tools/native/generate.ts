@@ -17,8 +17,13 @@ export async function generate(settings: NativeSettings, web: string, target: st
   rmSync(target, { recursive: true, force: true });
   mkdirSync(target, { recursive: true });
   try {
-    copyApplication(settings, web, join(target, 'www'));
-    addPlatforms(settings, target);
+    // Android counts a compressed copy as a duplicate, and nothing on a phone would serve it.
+    cpSync(web, join(target, 'www'), { recursive: true, filter: (file) => !file.endsWith('.br') });
+    configure(settings, target);
+    for (const platform of ['android', 'ios'] as const) {
+      writeRecords(settings, platform, join(target, 'www'));
+      tool(target, '@capacitor/cli/bin/capacitor', 'add', platform);
+    }
     drawIcons(settings, target);
 
     // The library would print every file that it reads.
@@ -36,34 +41,39 @@ export async function generate(settings: NativeSettings, web: string, target: st
 }
 
 /** The same application as the web build's: only the host page's records differ. */
-function copyApplication(settings: NativeSettings, web: string, www: string) {
-  // Android counts a compressed copy as a duplicate, and nothing on a phone would serve it.
-  cpSync(web, www, { recursive: true, filter: (file) => !file.endsWith('.br') });
-  for (const [name, record] of Object.entries(records(settings))) {
+function writeRecords(settings: NativeSettings, platform: 'android' | 'ios', www: string) {
+  const keys = !settings.facebook[platform] && { FACEBOOK_APP_ID: undefined, FACEBOOK_CLIENT_TOKEN: undefined };
+  const servicos = { ...settings.servicos, ...keys };
+  for (const [name, record] of Object.entries(records({ ...settings, servicos }))) {
     const definition = `var ${name} = ${record};`;
     edit(join(www, 'index.html'), [new RegExp(`var ${name} = .*;`), definition.replaceAll('$', '$$$$')]);
   }
 }
 
-function addPlatforms({ id, nome, cores }: NativeSettings, target: string) {
+function configure({ id, nome, cores, facebook }: NativeSettings, target: string) {
+  // The plugins are found among these. The social login's brings the network's kit along.
+  const { dependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const plugins = (social: boolean) =>
+    Object.keys(dependencies).filter((name) => social || name !== '@capgo/capacitor-social-login');
   const config: CapacitorConfig = {
     appId: id,
     appName: nome,
     webDir: 'www',
     backgroundColor: cores.fundo,
+    android: { includePlugins: plugins(facebook.android) },
+    ios: { includePlugins: plugins(facebook.ios) },
     plugins: {
       // Shown also while the application is on screen.
       PushNotifications: { presentationOptions: ['badge', 'sound', 'banner', 'list'] },
       // The application takes it away when it has started.
       SplashScreen: { launchAutoHide: false, backgroundColor: cores.fundo, androidScaleType: 'CENTER_CROP' },
+      // Light icons. iOS goes back to this style whenever the camera or the browser has closed.
+      StatusBar: { style: 'DARK' },
       SocialLogin: { providers: { facebook: true, google: false, apple: false, twitter: false } },
     },
   };
-  // The plugins are found among these.
-  const { dependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
   writeFileSync(join(target, 'package.json'), JSON.stringify({ name: id, private: true, dependencies }, null, 2));
   writeFileSync(join(target, 'capacitor.config.json'), JSON.stringify(config, null, 2));
-  for (const platform of ['android', 'ios']) tool(target, '@capacitor/cli/bin/capacitor', 'add', platform);
 }
 
 function drawIcons({ files, cores }: NativeSettings, target: string) {

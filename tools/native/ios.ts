@@ -37,14 +37,14 @@ const reasons = [
     es: 'El calendario se usa para guardar los compromisos que usted elija.',
     it: 'Il calendario serve per salvare gli appuntamenti che scegli.',
   },
-  {
-    keys: ['UserTracking'],
-    pt: 'O Facebook exige esta permissão para que você entre com a sua conta.',
-    en: 'Facebook requires this permission for you to sign in with your account.',
-    es: 'Facebook exige este permiso para que usted entre con su cuenta.',
-    it: 'Facebook richiede questo permesso per accedere con il tuo account.',
-  },
 ];
+
+const trackingReason = {
+  pt: 'O Facebook exige esta permissão para que você entre com a sua conta.',
+  en: 'Facebook requires this permission for you to sign in with your account.',
+  es: 'Facebook exige este permiso para que usted entre con su cuenta.',
+  it: 'Facebook richiede questo permesso per accedere con il tuo account.',
+};
 
 /** The device store and the icon's badge keep their values in the user defaults. */
 const privacyManifest = `<?xml version="1.0" encoding="UTF-8"?>
@@ -83,11 +83,31 @@ const socialLoginReturn = `for context in URLContexts {
             _ = FBSDKCoreKit.ApplicationDelegate.shared.application(UIApplication.shared, open: context.url, sourceApplication: context.options.sourceApplication, annotation: context.options.annotation)
         }`;
 
-export async function fitIos(
-  { nome, build, constants, servicos }: NativeSettings,
-  project: IosProject,
-  folder: string,
-) {
+/** The bridge would obey any frame, sandboxed or not, and so hand it the session. */
+const mainFrameBridge = `class MainFrameViewController: CAPBridgeViewController {
+    override func capacitorDidLoad() {
+        let handler = (bridge as! CapacitorBridge).webViewDelegationHandler
+        handler.cleanUp()
+        handler.contentController.add(MainFrameMessages(handler), name: "bridge")
+    }
+}
+
+class MainFrameMessages: NSObject, WKScriptMessageHandler {
+    private let handler: WebViewDelegationHandler
+
+    init(_ handler: WebViewDelegationHandler) {
+        self.handler = handler
+        super.init()
+    }
+
+    func userContentController(_ userContentController: WKUserContentController, didReceive message: WKScriptMessage) {
+        guard message.frameInfo.isMainFrame else { return }
+        handler.userContentController(userContentController, didReceive: message)
+    }
+}`;
+
+export async function fitIos(settings: NativeSettings, project: IosProject, folder: string) {
+  const { nome, build, constants, servicos, facebook } = settings;
   const language = constants.LINGUAGEM ?? 'pt';
   await project.setVersion('App', null, servicos.VERSAO);
   await project.setBuild('App', null, build);
@@ -97,13 +117,16 @@ export async function fitIos(
     ...Object.fromEntries(
       reasons.flatMap((reason) => reason.keys.map((key) => [`NS${key}UsageDescription`, reason[language]])),
     ),
-    CFBundleURLTypes: [{ CFBundleURLSchemes: [`fb${servicos.FACEBOOK_APP_ID}`] }],
-    LSApplicationQueriesSchemes: ['fbapi', 'fbauth', 'fbauth2'],
-    FacebookAppID: servicos.FACEBOOK_APP_ID,
-    FacebookClientToken: servicos.FACEBOOK_CLIENT_TOKEN,
-    FacebookDisplayName: nome,
-    FacebookAutoLogAppEventsEnabled: false,
-    FacebookAdvertiserIDCollectionEnabled: false,
+    ...(facebook.ios && {
+      NSUserTrackingUsageDescription: trackingReason[language],
+      CFBundleURLTypes: [{ CFBundleURLSchemes: [`fb${servicos.FACEBOOK_APP_ID}`] }],
+      LSApplicationQueriesSchemes: ['fbapi', 'fbauth', 'fbauth2'],
+      FacebookAppID: servicos.FACEBOOK_APP_ID,
+      FacebookClientToken: servicos.FACEBOOK_CLIENT_TOKEN,
+      FacebookDisplayName: nome,
+      FacebookAutoLogAppEventsEnabled: false,
+      FacebookAdvertiserIDCollectionEnabled: false,
+    }),
   });
   // Xcode makes it "production" when it signs for the store.
   await project.addEntitlements('App', null, { 'aps-environment': 'development' });
@@ -111,11 +134,19 @@ export async function fitIos(
   writeFileSync(join(folder, 'PrivacyInfo.xcprivacy'), privacyManifest);
   await project.addFile(join('App', 'PrivacyInfo.xcprivacy'));
 
+  edit(join(folder, 'AppDelegate.swift'), ['func applicationWillResignActive', `${pushCallbacks}\n\n    $&`]);
+  edit(
+    join(folder, 'SceneDelegate.swift'),
+    ['import UIKit', '$&\nimport WebKit'],
+    ['= CAPBridgeViewController()', '= MainFrameViewController()'],
+    ['class SceneDelegate', `${mainFrameBridge}\n\n$&`],
+  );
+
+  if (!facebook.ios) return;
   edit(
     join(folder, 'AppDelegate.swift'),
     ['import Capacitor', '$&\nimport FBSDKCoreKit'],
     ['// Override point for customization after application launch.', socialLoginStart],
-    ['func applicationWillResignActive', `${pushCallbacks}\n\n    $&`],
   );
   // An application with scenes gets its addresses here, not in its own delegate.
   edit(

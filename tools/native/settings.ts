@@ -3,6 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { InstituicaoConstants, ServicosExternos } from '../../src/app/base/constants.ts';
 import { root, type Institution } from '../institution.ts';
+import { optionalServices } from '../stand-ins.ts';
 
 export class SettingsError extends Error {}
 
@@ -32,7 +33,14 @@ const constantTypes = {
   DARK: 'boolean',
 } satisfies Partial<Record<keyof InstituicaoConstants, string>>;
 
-const serviceForms: Record<keyof ServicosExternos, Form> = {
+/** Needed once one of the two keys is given. */
+const facebookForms = {
+  FACEBOOK_APP_ID: 'digits',
+  FACEBOOK_CLIENT_TOKEN: 'token',
+  FACEBOOK_GRAPH_URL: 'address',
+} as const;
+
+const serviceForms: Record<Exclude<keyof ServicosExternos, keyof typeof facebookForms>, Form> = {
   VERSAO: 'version',
   BIBLIA_URL: 'address',
   GEOCODING_URL: 'address',
@@ -41,10 +49,7 @@ const serviceForms: Record<keyof ServicosExternos, Form> = {
   CHAT_URL: 'address',
   PLACES_URL: 'address',
   PLACES_KEY: 'text',
-  FACEBOOK_APP_ID: 'digits',
-  FACEBOOK_CLIENT_TOKEN: 'token',
   FACEBOOK_URL: 'address',
-  FACEBOOK_GRAPH_URL: 'address',
   VIMEO_URL: 'address',
   VIMEO_PLAYER_URL: 'address',
   YOUTUBE_URL: 'address',
@@ -61,6 +66,7 @@ export function nativeSettings(institution: Institution, folder: string) {
   const faults: string[] = [];
 
   function setting(name: string, value: string | undefined, form: Form) {
+    if (value === '' && optionalServices.includes(name)) return value;
     const [pattern, wanted] = forms[form];
     // A phone has no server of its own on which a path could lie.
     if (form === 'address' && String(value).startsWith('/')) value = (nativo?.site ?? '') + value;
@@ -93,8 +99,13 @@ export function nativeSettings(institution: Institution, folder: string) {
   for (const name of ['theme.css', 'icones/logo.png']) {
     if (!existsSync(join(folder, name))) faults.push(`${name} is missing`);
   }
+  if (typeof (nativo?.iosSemFacebook ?? false) !== 'boolean') faults.push('nativo.iosSemFacebook must be a boolean');
+  const facebook = Boolean(servicos?.FACEBOOK_APP_ID || servicos?.FACEBOOK_CLIENT_TOKEN);
+  const needed: Partial<Record<keyof ServicosExternos, Form>> = { ...serviceForms, ...(facebook && facebookForms) };
   const settings = {
     id,
+    /** Which of the projects get the social login. */
+    facebook: { android: facebook, ios: facebook && !nativo?.iosSemFacebook },
     nome: setting('nome', nome, 'name'),
     cores: {
       fundo: setting('cores.fundo', cores?.fundo, 'colour'),
@@ -110,7 +121,7 @@ export function nativeSettings(institution: Institution, folder: string) {
     servicos: {
       ...servicos,
       ...Object.fromEntries(
-        entries(serviceForms).map(([key, form]) => [key, setting(`servicos.${key}`, servicos?.[key], form)]),
+        entries(needed).map(([key, form]) => [key, setting(`servicos.${key}`, servicos?.[key], form!)]),
       ),
     },
     files: {

@@ -45,11 +45,14 @@ export interface ServicosExternos {
   CHAT_URL: string;
   PLACES_URL: string;
   PLACES_KEY: string;
-  FACEBOOK_APP_ID: string;
-  /** Only the native builds need it. */
+  /** Without it no build offers the social login. */
+  FACEBOOK_APP_ID?: string;
+  /** Only the native builds' social login needs it. */
   FACEBOOK_CLIENT_TOKEN?: string;
+  /** Of the login and of the network's videos. */
   FACEBOOK_URL: string;
-  FACEBOOK_GRAPH_URL: string;
+  /** Only the social login needs it. */
+  FACEBOOK_GRAPH_URL?: string;
   VIMEO_URL: string;
   VIMEO_PLAYER_URL: string;
   YOUTUBE_URL: string;

@@ -1,6 +1,10 @@
 import { type DestroyRef, inject, Injectable } from '@angular/core';
 import { Screen } from '../screen/screen';
+import { noCameraToast } from './no-camera';
 import { jpeg, readPicture } from './picture';
+
+/** The plugin's errors for a refused camera, a refused library and a missing camera. */
+const noAccess = ['OS-PLUG-CAMR-0003', 'OS-PLUG-CAMR-0005', 'OS-PLUG-CAMR-0007'];
 
 /**
  * The device's camera and its photo library. A picture comes as a JPEG data URL, its longer side at most `side`; none
@@ -9,6 +13,7 @@ import { jpeg, readPicture } from './picture';
 @Injectable({ providedIn: 'root' })
 export class Camera {
   private readonly screen = inject(Screen);
+  private readonly tellNoCamera = noCameraToast();
 
   take(side?: number) {
     return this.read(instituicaoConstants.IS_PWA ? chooseFile(true) : taken(side), side);
@@ -44,8 +49,10 @@ export class Camera {
   }
 
   private async read(source: Promise<string | undefined>, side?: number) {
-    // The plugin rejects when the person gives up.
-    const address = await source.catch(() => undefined);
+    // The plugin also rejects when the person gives up.
+    const address = await source.catch(({ code, message }) => {
+      if (noAccess.includes(code)) this.tellNoCamera(message);
+    });
     if (!address) return undefined;
     try {
       return jpeg(await readPicture(address, side));

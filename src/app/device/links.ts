@@ -11,9 +11,9 @@ export class Links {
 
   async open(address: string | null | undefined, target: Target = '_system') {
     const url = outsideAddress(address);
-    if (!url) return;
-    if (instituicaoConstants.IS_PWA || target === '_system' || !webAddress(url)) window.open(url, '_blank', 'noopener');
-    else await (await import('@capacitor/browser')).Browser.open({ url });
+    if (!URL.canParse(url)) return void this.screen.toast('Link inválido');
+    if (instituicaoConstants.IS_PWA) window.open(url, '_blank', 'noopener');
+    else await (await import('./native')).openOutside(url, target === '_blank' && Boolean(webAddress(url)));
   }
 
   /**
@@ -55,8 +55,18 @@ export function webAddress(address: string | null | undefined) {
   return /^https?:\/\//i.test(full) ? full : '';
 }
 
+/** A host's name, alone or before its port and path. What ends like a file is none. */
+const bareHost =
+  /^(?:[\p{L}\d-]+\.)+(?!(?:html?|php|pdf|docx?|jpe?g|png|gif|mov|zip)(?:[?#]|$))\p{L}{2,}(?::\d+)?(?:[/?#]|$)/iu;
+
+/** The same for an address that somebody typed, who may have left out its scheme. Not for what may be a file's path. */
+export function typedAddress(address: string | null | undefined) {
+  const text = (address ?? '').trim();
+  return bareHost.test(text) ? `https://${text}` : webAddress(text);
+}
+
 /** A web, mail or telephone address; empty for any other. */
 export function outsideAddress(address: string | null | undefined) {
   const text = (address ?? '').trim();
-  return /^(mailto|tel):/i.test(text) ? text : webAddress(text);
+  return /^(mailto|tel):/i.test(text) ? text : typedAddress(text);
 }

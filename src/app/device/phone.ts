@@ -5,18 +5,7 @@ import { Injectable } from '@angular/core';
 export class Phone {
   /** Takes the splash screen away and colours the status bar. */
   async ready() {
-    if (instituicaoConstants.IS_PWA) return;
-    const [{ Capacitor }, { StatusBar, Style }, { SplashScreen }] = await Promise.all([
-      import('@capacitor/core'),
-      import('@capacitor/status-bar'),
-      import('@capacitor/splash-screen'),
-    ]);
-    // Whatever the status bar refuses, the splash screen must go.
-    await Promise.allSettled([
-      StatusBar.setStyle({ style: Style.Default }),
-      Capacitor.getPlatform() === 'android' && StatusBar.setBackgroundColor({ color: '#000000' }),
-      SplashScreen.hide(),
-    ]);
+    if (!instituicaoConstants.IS_PWA) await (await import('./native')).showApplication();
   }
 
   /** Ends the application. */

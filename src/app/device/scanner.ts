@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { Translator } from '../base/translator';
 import { Screen } from '../screen/screen';
 import { memberCode } from './member-code';
+import { noCameraToast } from './no-camera';
 import { Store } from './store';
 
 /** How a scan ended; only one that was read has a text. `unseen`: it was not the person who gave up. */
@@ -19,7 +19,7 @@ const nativeCancel = 'OS-PLUG-BARC-0006';
 @Injectable({ providedIn: 'root' })
 export class Scanner {
   private readonly screen = inject(Screen);
-  private readonly translator = inject(Translator);
+  private readonly tellNoCamera = noCameraToast();
   private readonly store = inject(Store);
   private scanning = false;
 
@@ -56,10 +56,7 @@ export class Scanner {
   async text(onCancel?: () => void, { withToken = false } = {}) {
     const scan = await this.scan({ withToken });
     if (scan.state === 'cancelled') onCancel?.();
-    if (scan.state === 'no camera') {
-      const text = 'Não foi possível abrir a câmera do celular. Valide as permissões do aplicativo';
-      void this.screen.toast(`${this.translator.instant(text)} Erro: ${scan.error}`, 4000);
-    }
+    if (scan.state === 'no camera') this.tellNoCamera(scan.error);
     return scan.text;
   }
 

@@ -16,6 +16,8 @@ const permissions = ['public_profile', 'email'];
 /** Sign-in with the social network: its profile, or undefined when the person gives up or it fails. */
 @Injectable({ providedIn: 'root' })
 export class SocialLogin {
+  /** A build without the network's keys shows nothing that leads to it. */
+  readonly offered = Boolean(servicosExternos.FACEBOOK_APP_ID);
   private readonly screen = inject(Screen);
 
   /** Call it straight from the tap: browsers open a window only then. */
@@ -42,7 +44,7 @@ async function loginOnDevice() {
   // Only the plugin's native half is used: its script would bring other networks' web logins into every build.
   const { Capacitor, registerPlugin } = await import('@capacitor/core');
   const plugin = registerPlugin<SocialLoginPlugin>('SocialLogin');
-  const { FACEBOOK_APP_ID: appId, FACEBOOK_CLIENT_TOKEN: clientToken } = servicosExternos;
+  const { FACEBOOK_APP_ID: appId = '', FACEBOOK_CLIENT_TOKEN: clientToken } = servicosExternos;
   await plugin.initialize({ facebook: { appId, clientToken } });
   const ios = Capacitor.getPlatform() === 'ios';
   // On iOS the network gives an access token only with this permission.
@@ -55,7 +57,7 @@ async function loginOnDevice() {
 
 /** The network's window ends on a page of ours, which hands its answer over to this one. */
 async function tokenFromWindow() {
-  const { FACEBOOK_URL, FACEBOOK_APP_ID } = servicosExternos;
+  const { FACEBOOK_URL, FACEBOOK_APP_ID = '' } = servicosExternos;
   const state = crypto.randomUUID();
   const query = new URLSearchParams({
     client_id: FACEBOOK_APP_ID,

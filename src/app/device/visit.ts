@@ -1,5 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
-import { Links, webAddress } from './links';
+import { Links, typedAddress } from './links';
 
 /** A window tells nobody that it has closed. */
 const lookEvery = 500;
@@ -21,8 +21,9 @@ export function visitor() {
   inject(DestroyRef).onDestroy(() => stop());
 
   return async (address: string | null | undefined, back: () => unknown) => {
-    const url = webAddress(address);
-    if (!url) return;
+    const url = typedAddress(address);
+    // The door says what is wrong with it.
+    if (!URL.canParse(url)) return links.open(address);
     stop();
     if (!instituicaoConstants.IS_PWA) {
       const { Browser } = await import('@capacitor/browser');

@@ -12,7 +12,7 @@ import { Field } from './field-label';
   `,
   styles: `
     ion-item-divider {
-      --color: var(--ion-color-primary);
+      --color: var(--primaria-legivel);
       margin-block: 8px 4px;
     }
     h2 {

@@ -2,29 +2,32 @@ import { inject, Pipe, type PipeTransform } from '@angular/core';
 import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import purify from 'dompurify';
 import { loadFrame } from '../device/frames';
-import { outsideAddress, webAddress } from '../device/links';
+import { outsideAddress, typedAddress, webAddress } from '../device/links';
+import { PlayButton } from '../device/play-button';
 
 /** Markup from outside, cleaned, for [innerHTML]. Its links show their plain text and open outside the application. */
 @Pipe({ name: 'conteudo' })
 export class ConteudoPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
+  private readonly playButton = inject(PlayButton);
 
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
   transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout' | 'membro'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
-    if (modo === 'resourceUrl') return webAddress(texto);
+    if (modo === 'resourceUrl') return typedAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink', modo !== 'membro'));
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo, this.playButton));
   }
 }
 
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
-function clean(markup: string, linksOutside: boolean, frames: boolean) {
+function clean(markup: string, modo: string, playButton: PlayButton) {
+  const linksOutside = modo !== 'htmlSemTratarLink';
   const body = purify.sanitize(markup, {
     // A frame runs scripts: not in what any member can write.
-    ADD_TAGS: frames ? ['iframe'] : [],
+    ADD_TAGS: modo === 'membro' ? [] : ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
     // A style's rules would hold for the whole application.
     FORBID_TAGS: ['style', ...formControls],
@@ -44,5 +47,12 @@ function clean(markup: string, linksOutside: boolean, frames: boolean) {
     if (address) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
     link.replaceWith(outside);
   }
+  // A table that can't be made to fit scrolls in a box of its own, by keyboard too.
+  for (const table of body.querySelectorAll('table:not(table table)')) {
+    const box = Object.assign(body.ownerDocument.createElement('div'), { className: 'tabela', tabIndex: 0 });
+    table.replaceWith(box);
+    box.append(table);
+  }
+  for (const frame of body.querySelectorAll('iframe')) frame.replaceWith(playButton.insteadOf(frame) ?? frame);
   return body.innerHTML;
 }

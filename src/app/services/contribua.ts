@@ -106,13 +106,15 @@ export class ContribuaProvider extends ServiceClient {
     const enderecos: Record<string, string | null | undefined> = { boleto: boleto?.urlPagamento, pagseguro, paypal };
     return enderecos[this.formaPagamento()] || '';
   });
+  /** Only a card pays at once: any other gift stays unpaid without its page. */
+  readonly semPagina = computed(() => this.formaPagamento() !== 'cartao' && !this.pagamentoUrl());
   /** A payment of this cart got no answer. */
   readonly incerto = this.userProvider.perPerson(false);
 
   // Plans and lists
 
   getPlanos(destaque: 0 | 1) {
-    const body = { destaque, idPessoa: this.pessoa()?.id };
+    const body = { destaque, idPessoa: this.idPessoa() };
     return this.postList<PlanoContribuicao>('/contribua/planos-contribuicao', body);
   }
 
@@ -121,11 +123,16 @@ export class ContribuaProvider extends ServiceClient {
   }
 
   getContribuicoes() {
-    return this.postList<PlanoContribuicao>('/contribua/lista-contribuicoes', { idPessoa: this.pessoa()?.id });
+    return this.postList<PlanoContribuicao>('/contribua/lista-contribuicoes', { idPessoa: this.idPessoa() });
   }
 
   listaPlanoContribuicaoPessoa({ idPlano }: PlanoContribuicao) {
     return this.postList<AdesaoPlano>('/contribua/lista-plano-contribuicao-pessoa', { idPlano });
+  }
+
+  /** The session knows it also when the payer's record was lost. */
+  private idPessoa() {
+    return (this.pessoa() ?? this.userProvider.loggedUser)?.id;
   }
 
   // Cart and payer
@@ -160,12 +167,17 @@ export class ContribuaProvider extends ServiceClient {
 
   /** The payer: the session's person, unless there is one already. */
   async getPessoa(): Promise<Answer<Pagador>> {
-    if (this.pessoa()) return this.pessoa();
+    const pessoa = this.pessoa() ?? (await this.lerPessoa());
+    return this.pessoa() ?? pessoa;
+  }
+
+  /** The record of the session's person, read anew. It becomes the payer if there is none. */
+  async lerPessoa(): Promise<Answer<Pagador>> {
     const id = this.userProvider.idUsuario();
     const pessoa = await this.pessoaProvider.getbyId(id);
     if (pessoa === null || id !== this.userProvider.idUsuario()) return false;
     if (pessoa && !this.pessoa()) this.pessoa.set(pessoa);
-    return this.pessoa() ?? pessoa;
+    return pessoa;
   }
 
   /** Signs in a visitor who has just signed up: the one change of person that the cart outlives. */

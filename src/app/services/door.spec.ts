@@ -17,6 +17,8 @@ it.each([
   ['visitor', 'EventoPage', 'HomeCustomPage', ['openNamed']],
   ['visitor', 'TestemunhoPage', 'HomeCustomPage', ['openNamed']],
   ['visitor', 'OracaoPage', 'HomeCustomPage', ['requireLogin']],
+  ['visitor', 'SolicitacaoPage', 'HomeCustomPage', ['requireLogin']],
+  ['visitor', 'GrupoDetalhesPage', 'HomeCustomPage', ['openNamed']],
   ['visitor', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],
   ['member', 'GrupoPage', 'HomeCustomPage', ['openNamed']],
   ['member', 'AcompanhamentoPage', 'HomeCustomPage', ['alert']],

@@ -126,7 +126,8 @@ export class AppRootComponent {
     } catch (error) {
       console.error(error);
     }
-    return this.showAlertSair();
+    // Not awaited: the framework takes no further press until this one is done.
+    void this.showAlertSair();
   }
 
   async showAlertSair() {

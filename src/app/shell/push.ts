@@ -78,9 +78,9 @@ export class Push {
       await firstScreen;
       await this.received(notification, { coldstart, foreground: false });
     });
-    // Not every phone's icons have one.
-    Badge.clear().catch(() => {});
     const { receive } = await this.plugin.requestPermissions();
+    // Not before: iOS asks only once, and this would ask for badges alone. Not every phone's icons have one.
+    Badge.clear().catch(() => {});
     if (receive === 'granted') await this.plugin.register();
   }
 

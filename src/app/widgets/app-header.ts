@@ -18,7 +18,7 @@ import { TranslatePipe, Translator } from '../base/translator';
           <svg viewBox="0 0 24 24" aria-hidden="true"><path d="M11.5 5 4.5 12l7 7M5 12h14.5" /></svg>
         </button>
       }
-      <h1>{{ nome() }}</h1>
+      <h1>{{ comMaiuscula() }}</h1>
       <ng-content select="[slot=end]" />
     </div>
     <ng-content />
@@ -77,10 +77,6 @@ import { TranslatePipe, Translator } from '../base/translator';
       font-weight: 600;
       line-height: 1.2;
     }
-    /* An institution's words come as they are written inside a sentence. */
-    h1::first-letter {
-      text-transform: uppercase;
-    }
   `,
 })
 export class AppHeader {
@@ -94,6 +90,10 @@ export class AppHeader {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
   protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
+  /** An institution's words come as they stand inside a sentence, and WebKit has no `::first-letter` in a clamped box. */
+  protected readonly comMaiuscula = computed(() =>
+    String(this.nome()).replace(/^[\s\p{P}]*\p{Ll}/u, (inicio) => inicio.toUpperCase()),
+  );
 
   constructor() {
     dialogName(this.nome);

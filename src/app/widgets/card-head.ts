@@ -25,6 +25,9 @@ import { TranslatePipe } from '../base/translator';
       min-height: 48px;
       padding: 4px 4px 0 16px;
     }
+    ion-card-title {
+      padding-block: 8px;
+    }
     ion-icon {
       font-size: 20px;
     }

@@ -10,6 +10,6 @@ export class LinksOutside {
     const link = (event.target as Element).closest('a, area');
     if (!link) return;
     event.preventDefault();
-    void this.links.open(link.getAttribute('href'), '_blank');
+    if (link.hasAttribute('href')) void this.links.open(link.getAttribute('href'), '_blank');
   }
 }

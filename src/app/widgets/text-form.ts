@@ -17,14 +17,14 @@ import { textoObrigatorio } from './fields/field-control';
   selector: 'text-form',
   imports: [ComponentsModule],
   template: `
-    <app-header [titulo]="titulo()" (back)="close()" />
+    <app-header [titulo]="titulo()" [texto]="literal() ? titulo() : undefined" (back)="close()" />
     <ion-content>
       <div><ng-content select="[slot=head]" /></div>
       @if (editing()) {
         <ion-card>
           <form [formGroup]="form" (ngSubmit)="onSubmit()">
             <ng-content />
-            <app-field [label]="label()" [control]="form.controls.texto" [messages]="messages()">
+            <app-field [label]="label()" [literal]="literal()" [control]="form.controls.texto" [messages]="messages()">
               <ion-textarea formControlName="texto" autocapitalize="sentences" [rows]="rows()" />
             </app-field>
             <div><ng-content select="[slot=fields]" /></div>
@@ -44,6 +44,8 @@ import { textoObrigatorio } from './fields/field-control';
 export class TextForm<T> {
   readonly titulo = input.required<string>();
   readonly label = input.required<string>();
+  /** Title and label stay as they are: they hold a word of the institution. */
+  readonly literal = input(false);
   readonly botao = input.required<string>();
   readonly botaoLiteral = input(false);
   /** False: no form, only what the page puts around it. */

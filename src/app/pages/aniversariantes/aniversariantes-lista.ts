@@ -35,7 +35,7 @@ import { ComponentsModule } from '../../widgets/components';
       display: block;
     }
     .data {
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font-weight: 600;
     }
     .grupo::first-letter {

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { Validators } from '@angular/forms';
+import { type AbstractControl, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { refused, type Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
@@ -40,10 +40,10 @@ export class ContribuaPagamentoPasso1Component {
 
   private async criarFomulario() {
     const anonimo = this.userProvider.isAnonimo();
-    // A visitor's payer may be whom an earlier checkout found: the form is the session's.
+    // The payer may be whom an earlier checkout found or signed up, without a type: the form is the session's.
     const pessoa = await (anonimo
       ? this.pessoaProvider.getbyId(this.userProvider.idUsuario())
-      : this.contribuaProvider.getPessoa());
+      : this.contribuaProvider.lerPessoa());
     if (!this.idInstituicao || (!pessoa && !anonimo)) return false;
     const { id, idPessoaTipo }: Partial<Pagador> = pessoa || {};
     const idPessoa = anonimo ? undefined : id;
@@ -92,10 +92,15 @@ export class ContribuaPagamentoPasso1Component {
   }
 }
 
+/** A field finds a rule's message by the name of its error. */
+function iscpfformat({ value }: AbstractControl) {
+  return !value || /^\d{3}\.\d{3}\.\d{3}-\d{2}$/.test(value) ? null : { iscpfformat: true };
+}
+
 function regras({ name, requirido, tamanho }: Campo): Validacao[] {
   return [
     ...(requirido ? [{ name: 'required', validator: Validators.required }] : []),
     ...(tamanho ? [{ name: 'maxlength', validator: Validators.maxLength(tamanho) }] : []),
-    ...(name === 'cpf' ? [{ name: 'iscpfformat', validator: Validators.pattern(/^\d{3}\.\d{3}\.\d{3}-\d{2}$/) }] : []),
+    ...(name === 'cpf' ? [{ name: 'iscpfformat', validator: iscpfformat }] : []),
   ];
 }

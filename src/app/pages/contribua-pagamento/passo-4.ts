@@ -20,7 +20,7 @@ import { formasOferecidas } from './regras';
         (ionChange)="formaPagamento.set($event.detail.value)"
       >
         @for (forma of formas.rows(); track forma.valor) {
-          <ion-item lines="none" [class.escolhida]="forma === escolhida()">
+          <ion-item lines="none" [class.escolhida]="forma === escolhida()" (click)="formaPagamento.set(forma.valor)">
             <img slot="start" [src]="imagens + '/' + forma.imagem" alt="" />
             <ion-radio [value]="forma.valor">
               {{ forma.label | translate }}

@@ -6,21 +6,25 @@ import { paginaDePagamento } from '../../widgets/contribua/fatura';
 import { nao, sim } from '../../widgets/contribua/regras';
 import { formas } from './regras';
 
-/** The thanks: with the way to the payment page, or else with what became of each plan. */
+/** The thanks: with the way to the payment page, or for a card with what became of each plan. */
 @Component({
   selector: 'contribua-pagamento-passo-6',
   imports: [ComponentsModule, PipesModule],
   template: `
     <div class="centro ion-padding">
-      <p role="status">{{ mensagemAgradecimento() }}</p>
-      <img [src]="coracao" alt="" width="120" height="120" />
+      @if (contribuaProvider.semPagina()) {
+        <p role="alert">{{ aviso | translate }}</p>
+      } @else {
+        <p role="status">{{ mensagemAgradecimento() }}</p>
+        <img [src]="coracao" alt="" width="120" height="120" />
+      }
       @if (contribuaProvider.pagamentoUrl(); as endereco) {
         <ion-button class="btn-zanthe" expand="block" (click)="visualizarLink(endereco)">
           {{ forma()?.abrir | translate }}
         </ion-button>
       }
     </div>
-    @if (!contribuaProvider.pagamentoUrl()) {
+    @if (contribuaProvider.formaPagamento() === 'cartao') {
       <ion-card>
         @for (plano of contribuaProvider.respostaPagamento()?.planos | valores; track $index) {
           <ion-item [lines]="$last ? 'none' : 'full'">
@@ -53,6 +57,8 @@ export class ContribuaPagamentoPasso6Component {
   );
   protected readonly visualizarLink = paginaDePagamento();
   protected readonly coracao = `${ApiConfig.IMG_URL}/coracao.png`;
+  protected readonly aviso =
+    'Não recebemos a página de pagamento, e sua contribuição ainda não foi paga. Confira suas contribuições ou fale com a instituição.';
   protected readonly sim = sim;
   protected readonly nao = nao;
 }

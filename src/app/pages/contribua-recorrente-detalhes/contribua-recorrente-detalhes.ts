@@ -29,7 +29,7 @@ export class ContribuaRecorrenteDetalhesPage {
     return plano ? this.contribuaProvider.listaPlanoContribuicaoPessoa(plano) : [];
   });
   readonly aceitaNovas = computed(() => nao(this.plano()?.removido) && sim(this.plano()?.aparecerApp));
-  private readonly save = saver({ reads: true });
+  protected readonly save = saver({ reads: true });
   /** Its own: a stop must not be dropped for an invoice that is still on its way. */
   private readonly saveParada = saver();
   private readonly abrir = paginaDePagamento();

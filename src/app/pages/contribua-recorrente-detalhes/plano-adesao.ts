@@ -25,6 +25,8 @@ const selos: Record<string, { text: string; cor: string }> = {
 })
 export class PlanoAdesao {
   readonly adesao = input.required<AdesaoPlano>();
+  /** An instalment's page is on its way: no other can be asked for. */
+  readonly pagando = input(false);
   readonly pagar = output<ContaReceberParcela>();
   readonly parar = output();
   protected readonly open = signal(false);

@@ -21,7 +21,7 @@ import { ComponentsModule } from '../../widgets/components';
           ><ion-icon name="logo-twitter" aria-hidden="true" /> Tweeter</a
         >
       }
-      @if (web(plano().whatsappShareUrl); as endereco) {
+      @if (mensagem(plano().whatsappShareUrl); as endereco) {
         <a [href]="endereco" target="_blank" rel="noopener"
           ><ion-icon name="logo-whatsapp" aria-hidden="true" /> Mensagem</a
         >
@@ -61,6 +61,11 @@ export class PlanoCompartilhar {
 
   constructor() {
     addIcons({ logoTwitter, logoWhatsapp, shareSocial });
+  }
+
+  /** The messenger's own scheme passes here too. */
+  protected mensagem(endereco: string | null | undefined) {
+    return /^whatsapp:\/\//i.test(endereco ?? '') ? endereco : webAddress(endereco);
   }
 
   protected notPwaShareUrl({ nome, subtitulo, pwa, token }: PlanoContribuicao) {

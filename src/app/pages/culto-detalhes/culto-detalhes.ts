@@ -24,12 +24,6 @@ import { escalaDe, extractContent, visao } from './regras';
   templateUrl: 'culto-detalhes.html',
   styleUrl: '../../widgets/culto/culto.css',
   styles: `
-    .capa {
-      display: block;
-      width: 100%;
-      aspect-ratio: 16 / 9;
-      object-fit: cover;
-    }
     .acao {
       padding: 0 16px 6px;
     }

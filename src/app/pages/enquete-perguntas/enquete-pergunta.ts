@@ -23,7 +23,7 @@ const SCROLL_MS = 500;
     small {
       display: block;
       margin-bottom: 4px;
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font-size: 0.875rem;
     }
     h3,

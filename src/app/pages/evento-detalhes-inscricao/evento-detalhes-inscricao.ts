@@ -20,6 +20,7 @@ const esperaDoResumo = 1000;
   imports: [ComponentsModule, PipesModule, TitleCasePipe, InscricaoPagamento],
   templateUrl: 'evento-detalhes-inscricao.html',
   styleUrl: '../../widgets/evento/evento.css',
+  styles: 'app-pessoa ::ng-deep h2 { overflow: hidden; text-overflow: ellipsis; white-space: nowrap; }',
 })
 export class EventoDetalhesInscricaoPage {
   readonly idEvento = input<Id>();

@@ -38,7 +38,7 @@ import { passagens } from './regras';
     }
   `,
   styleUrl: '../../widgets/evento/evento.css',
-  styles: 'ion-label p.feito { color: var(--ion-color-primary); font-weight: 700; }',
+  styles: 'ion-label p.feito { color: var(--primaria-legivel); font-weight: 700; }',
 })
 export class EncontrosCard {
   readonly titulo = input.required<string>();

@@ -17,7 +17,9 @@ const esperaDaLista = 2000;
         <ion-card class="surge">
           <card-head [texto]="'Organizadores' | translate" />
           @for (organizador of lista(); track $index) {
-            <app-pessoa [pessoa]="organizador" [button]="false">{{ 'Organizador' | translate }}</app-pessoa>
+            <app-pessoa [pessoa]="organizador" [button]="false"
+              ><span slot="marca">{{ 'Organizador' | translate }}</span></app-pessoa
+            >
           }
         </ion-card>
       } @else {
@@ -25,6 +27,7 @@ const esperaDaLista = 2000;
       }
     </ion-content>
   `,
+  styles: 'span { display: block; color: var(--texto-suave); font-size: 0.875rem; font-weight: 400; }',
 })
 export class EventoOrganizadoresPage {
   readonly organizadores = input<Organizador[]>();

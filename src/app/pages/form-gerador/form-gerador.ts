@@ -54,7 +54,7 @@ export class FormGeradorPage {
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly events = inject(Events);
-  private readonly socialLogin = inject(SocialLogin);
+  protected readonly socialLogin = inject(SocialLogin);
   private readonly userProvider = inject(UserProvider);
   private readonly cadastroProvider = inject(CadastroProvider);
   private instituicao: Id | false | null | undefined;

@@ -24,7 +24,7 @@ import type { Participante } from './grupo-aberto';
       vertical-align: -0.125em;
     }
     ion-icon[slot='end'] {
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font-size: 20px;
     }
   `,

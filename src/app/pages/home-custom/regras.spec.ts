@@ -24,6 +24,10 @@ describe('the home screen', () => {
       { target_url: 'GrupoPage', target: 'internal', target_url_params: 'null' },
       { para: 'nome', nome: 'GrupoPage', params: null },
     ],
+    [
+      { target_url: 'GrupoPage', target: 'internal', target_url_params: '' },
+      { para: 'nome', nome: 'GrupoPage', params: null },
+    ],
     [{ target_url: 'GrupoPage', target: 'internal', target_url_params: '{tipo}' }, undefined],
     [
       { target: 'internal_noticia', noticia: { id: '7' } },

@@ -50,7 +50,7 @@ export function paginasDaTab(tab: Tab | undefined) {
 /** Undefined for a text that is no JSON. */
 function json(texto: string | null | undefined): object | null | undefined {
   try {
-    return JSON.parse(texto ?? 'null');
+    return JSON.parse(texto || 'null');
   } catch {
     return undefined;
   }

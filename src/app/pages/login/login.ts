@@ -30,7 +30,7 @@ export class LoginPage extends Entrada implements OnInit {
   readonly senhaEscondida = signal(true);
   readonly icones = { arrowBack, close, eye, eyeOff, key, logoFacebook, person };
   readonly close = pageCloser();
-  private readonly socialLogin = inject(SocialLogin);
+  protected readonly socialLogin = inject(SocialLogin);
 
   constructor() {
     super();

@@ -28,7 +28,9 @@ import { type Botao, botoes, rotulos } from './botoes';
             </li>
           }
           @if (encontro.descricao) {
-            <li><ion-icon [icon]="icones.informationCircle" aria-hidden="true" />{{ encontro.descricao }}</li>
+            <li>
+              <ion-icon [icon]="icones.informationCircle" aria-hidden="true" /><span>{{ encontro.descricao }}</span>
+            </li>
           }
         } @else {
           <li>{{ 'Nenhum encontro agendado' | translate }}</li>
@@ -46,7 +48,18 @@ import { type Botao, botoes, rotulos } from './botoes';
       }
     </ion-card>
   `,
-  styles: '.confirmado { color: var(--verde); } ion-card > ion-button[expand] { margin: 0 16px 12px; }',
+  styles: `
+    .confirmado {
+      color: var(--verde);
+    }
+    span {
+      padding-block: 8px;
+      white-space: pre-line;
+    }
+    ion-card > ion-button[expand] {
+      margin: 0 16px 12px;
+    }
+  `,
 })
 export class ProximoEncontro {
   readonly mda = input.required<MdaDetalhes>();

@@ -18,7 +18,9 @@ export class Conta {
   private readonly escondido = signal(true);
   readonly social = computed(() => {
     if (this.escondido()) return undefined;
-    return this.hasFacebook() ? 'desvincular' : 'vincular';
+    // A link that was made elsewhere can be undone without the network.
+    if (this.hasFacebook()) return 'desvincular';
+    return this.socialLogin.offered ? 'vincular' : undefined;
   });
 
   private readonly close: () => void;

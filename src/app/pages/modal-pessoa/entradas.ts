@@ -93,7 +93,7 @@ const todos: Cartao[] = [
       {
         icone: trendingUp,
         rotulo: 'Trilho de Crescimento',
-        mostra: ({ usuario }) => !usuario.hasConfig(127) && !convencao(),
+        mostra: ({ usuario }) => Boolean(servicosExternos.TRILHO_URL) && !usuario.hasConfig(127) && !convencao(),
         abre: ({ links }, { uuid }) => links.open(`${servicosExternos.TRILHO_URL}/trilho-externo/${uuid}`),
       },
       {

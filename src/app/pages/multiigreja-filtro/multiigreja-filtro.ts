@@ -5,6 +5,7 @@ import { pageCloser } from '../../screen/page';
 import { ComponentsModule } from '../../widgets/components';
 import { reading } from '../../screen/reading';
 import { type FiltroIgrejas, MultiigrejaProvider, semFiltro } from '../../services/multiigreja';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 
 @Component({ selector: 'page-multiigreja-filtro', imports: [ComponentsModule], templateUrl: 'multiigreja-filtro.html' })
 export class MultiigrejaFiltroPage implements OnInit {
@@ -21,6 +22,7 @@ export class MultiigrejaFiltroPage implements OnInit {
   readonly cidadeList = reading(null, () => this.multiigrejaProvider.getCidade(this.campos.filtrarEstado.value), {
     later: true,
   });
+  readonly perdidas = anyLost(() => [this.setorList, this.estadoList, this.cidadeList]);
 
   ngOnInit() {
     this.form.patchValue(this.filtro());

@@ -35,7 +35,7 @@ import { ComponentsModule } from '../../widgets/components';
       padding-block: 14px;
     }
     time {
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font-size: 0.8125rem;
       font-weight: 600;
     }

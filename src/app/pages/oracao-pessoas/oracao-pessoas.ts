@@ -25,7 +25,7 @@ import { ComponentsModule } from '../../widgets/components';
           <app-pessoa [pessoa]="pessoa" [button]="false" />
         }
       </ion-card>
-      <list-end [list]="pessoas" />
+      <list-end [list]="pessoas"><sem-registro texto="Nenhum Registro Localizado" /></list-end>
     </ion-content>
   `,
 })

@@ -3,7 +3,6 @@ import chatbubbles from 'ionicons/chatbubbles.svg';
 import heart from 'ionicons/heart.svg';
 import lock from 'ionicons/lock-closed.svg';
 import people from 'ionicons/people.svg';
-import { Translator } from '../../base/translator';
 import { mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { saver } from '../../screen/page';
@@ -36,12 +35,11 @@ export class OracaoMinha {
   protected readonly save = saver();
   private readonly actions = rowActions();
   private readonly screen = inject(Screen);
-  private readonly translator = inject(Translator);
   private readonly oracaoProvider = inject(OracaoProvider);
   private readonly excluir = exclusao(this.oracaoProvider);
 
   protected opcoesMinhas() {
-    const text = this.translator.instant('Cancelar ') + this.termos[this.isTestemunho() ? 'testemunho' : 'oracao'];
+    const text = 'Cancelar ' + this.termos[this.isTestemunho() ? 'testemunho' : 'oracao'];
     const run = () => this.excluir(this.oracao(), this.lista(), this.mural());
     return this.actions.options([{ text, destructive: true, run }]);
   }

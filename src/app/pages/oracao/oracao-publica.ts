@@ -40,7 +40,7 @@ import { PedidoCard } from '../../widgets/oracao/pedido-card';
       padding: 0 12px;
       border-radius: 12px;
       background: none;
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font: 600 0.9375rem var(--ion-font-family);
     }
     .marca[aria-pressed='true'] {

@@ -4,6 +4,7 @@ import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type Oracao, OracaoProvider } from '../../services/oracao';
+import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { AddEntry } from '../../widgets/lists/add-entry';
 import { BotaoModeracao } from '../../widgets/oracao/botao-moderacao';
@@ -34,6 +35,7 @@ export class OracaoPage {
   readonly termos = termosDeOracao();
   private readonly screen = inject(Screen);
   private readonly oracaoProvider = inject(OracaoProvider);
+  private readonly userProvider = inject(UserProvider);
 
   readonly isOracao = computed(() => (!this.termos.separados ? '0' : mesmoId(this.tipo(), 2) ? '2' : '1'));
   readonly tipoSegment = linkedSignal(() => (this.isOracao() === '2' ? 'testemunho' : 'oracao'));
@@ -42,6 +44,8 @@ export class OracaoPage {
   readonly isTestemunho = computed(() => this.tipoSegment() === 'testemunho');
   readonly lado = computed(() => this.lados[this.tipoSegment()]);
   readonly lista = computed(() => this.lado()[this.lado().aba()]);
+  /** All visitors share one account: its own lists hold other people's private prayers. */
+  readonly pedeLogin = computed(() => this.lado().aba() === 'meus' && !this.userProvider.isPessoa());
 
   constructor() {
     afterNextRender(() => this.lista().start());
@@ -51,13 +55,15 @@ export class OracaoPage {
   changeTab(tipo: 'oracao' | 'testemunho', aba = this.lados[tipo].aba()) {
     this.tipoSegment.set(tipo);
     this.lado().aba.set(aba);
+    if (this.pedeLogin()) return;
     const lista = this.lista();
     if (!lista.rows().length && lista.state() !== 'loading') void lista.again();
   }
 
   async novoPedido() {
     const { meus } = this.lado();
-    if (await this.screen.open('OracaoAddPage', { isTestemunho: this.isTestemunho() })) await meus.recomecar();
+    const enviado = await this.screen.open('OracaoAddPage', { isTestemunho: this.isTestemunho() });
+    if (enviado && this.userProvider.isPessoa()) await meus.recomecar();
   }
 
   async testemunhar({ id }: Oracao) {
@@ -73,8 +79,10 @@ export class OracaoPage {
     const publicos = listaDePedidos(
       async (paginacao) => {
         const pagina = await this.oracaoProvider.getOracoes(paginacao, 0, isTestemunho);
-        if (pagina && isTestemunho === '0' && !this.loaded()) void this.oracaoProvider.getInicioOracaoAdmin();
-        if (pagina) this.loaded.set(true);
+        if (pagina === undefined) return pagina;
+        // A refusal concerns this list alone.
+        if (isTestemunho === '0' && !this.loaded()) void this.oracaoProvider.getInicioOracaoAdmin();
+        this.loaded.set(true);
         return pagina;
       },
       { text: 'Carregando', later: true },

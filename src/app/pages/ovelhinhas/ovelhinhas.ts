@@ -5,7 +5,6 @@ import home from 'ionicons/home.svg';
 import location from 'ionicons/location.svg';
 import pricetag from 'ionicons/pricetag.svg';
 import settings from 'ionicons/settings.svg';
-import { refused } from '../../base/service-client';
 import { mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCover } from '../../screen/cover';
@@ -34,11 +33,12 @@ export class OvelhinhasPage {
   });
   readonly layout = reading(null, () => this.ovelhinhasProvider.getLayoutListagem(), { later: true });
   readonly instituicaoList = reading(null, () => this.instituicaoProvider.getInstituicoesVinculadas(), { later: true });
-  readonly checkinMultiIgreja = signal(false);
+  readonly emFiliais = reading(null, () => this.instituicaoProvider.hasConfigSede(checkinEmFiliais), { later: true });
+  readonly checkinMultiIgreja = computed(() => Boolean(this.emFiliais()));
   readonly loaded = signal(false);
   readonly toggle = signal(false);
   readonly perdido = computed(() =>
-    [this.ovelhinhas, this.ovelhinhasResponsavel, this.layout].some(({ state }) => state() === 'lost'),
+    [this.ovelhinhas, this.ovelhinhasResponsavel, this.layout, this.emFiliais].some(({ state }) => state() === 'lost'),
   );
   readonly acoes = computed(() => [
     { label: 'Imprimir', icone: pricetag, run: () => this.imprimirCod() },
@@ -106,11 +106,7 @@ export class OvelhinhasPage {
   private async carregar() {
     await this.ovelhinhas.again();
     void this.ovelhinhasResponsavel.again();
-    const [, ligada] = await Promise.all([
-      this.layout.again(),
-      this.instituicaoProvider.hasConfigSede(checkinEmFiliais),
-    ]);
-    if (!refused(ligada)) this.checkinMultiIgreja.set(Boolean(ligada));
+    await Promise.all([this.layout.again(), this.emFiliais.again()]);
     if (this.checkinMultiIgreja()) void this.instituicaoList.again();
   }
 

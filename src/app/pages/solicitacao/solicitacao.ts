@@ -4,6 +4,7 @@ import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { type Solicitacao, SolicitacaoProvider } from '../../services/solicitacao';
+import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { AddEntry } from '../../widgets/lists/add-entry';
 import { BotaoOpcoes, rowActions } from '../../widgets/lists/row-actions';
@@ -26,7 +27,11 @@ export class SolicitacaoPage {
   private readonly solicitacaoProvider = inject(SolicitacaoProvider);
   private readonly excluir = exclusao(this.solicitacaoProvider);
 
-  readonly minhas = listaDePedidos((paginacao) => this.solicitacaoProvider.getSolicitacoes(paginacao, 1));
+  /** All visitors share one account: its list holds other people's requests. */
+  readonly visitante = !inject(UserProvider).isPessoa();
+  readonly minhas = listaDePedidos((paginacao) => this.solicitacaoProvider.getSolicitacoes(paginacao, 1), {
+    later: this.visitante,
+  });
 
   opcoesMinhas(solicitacao: Solicitacao) {
     const run = () => this.excluir(solicitacao, this.minhas);
@@ -34,7 +39,7 @@ export class SolicitacaoPage {
   }
 
   async novoPedido() {
-    if (await this.screen.open('SolicitacaoAddPage')) await this.minhas.recomecar();
+    if ((await this.screen.open('SolicitacaoAddPage')) && !this.visitante) await this.minhas.recomecar();
   }
 
   /** Offered on every row: this list doesn't say which ones have an answer. */

@@ -12,7 +12,8 @@ export type CamposConta = Partial<
   selector: 'conta-bancaria',
   imports: [ComponentsModule, DadosModule],
   template: `
-    <ion-card>
+    @let sufixo = naAba() ? ':' : '';
+    <ion-card [class.na-aba]="naAba()">
       <header>
         @if (conta().logotipo) {
           <img [src]="conta().logotipo" alt="" />
@@ -22,19 +23,21 @@ export type CamposConta = Partial<
       <contribua-dados>
         @if (exibe('exibirAgenciaConta')) {
           <contribua-dado label="Agência">{{ conta().agencia }}</contribua-dado>
-          <contribua-dado label="Conta">{{ conta().numero }}</contribua-dado>
+          <contribua-dado label="Conta" [sufixo]="sufixo">{{ conta().numero }}</contribua-dado>
         }
         @if (conta().operacao) {
-          <contribua-dado class="inteiro" [label]="labelOperacao()">{{ conta().operacao }}</contribua-dado>
+          <contribua-dado class="inteiro" [label]="naAba() ? 'Operção' : 'Operação'" [sufixo]="sufixo">{{
+            conta().operacao
+          }}</contribua-dado>
         }
         @if (exibe('exibirTitular')) {
-          <contribua-dado class="inteiro" label="Titular">{{ conta().titular }}</contribua-dado>
+          <contribua-dado class="inteiro" label="Titular" [sufixo]="sufixo">{{ conta().titular }}</contribua-dado>
         }
         @if (exibe('exibirCnpj')) {
-          <contribua-dado label="CNPJ">{{ conta().cpf_cnpj }}</contribua-dado>
+          <contribua-dado label="CNPJ" [sufixo]="sufixo">{{ conta().cpf_cnpj }}</contribua-dado>
         }
         @if (exibe('exibirTipoConta')) {
-          <contribua-dado label="Tipo">{{ conta().tipoConta }}</contribua-dado>
+          <contribua-dado label="Tipo" [sufixo]="sufixo">{{ conta().tipoConta }}</contribua-dado>
         }
         <ng-content />
       </contribua-dados>
@@ -56,10 +59,14 @@ export type CamposConta = Partial<
       display: -webkit-box;
       overflow: hidden;
       -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
+      -webkit-line-clamp: var(--linhas, 2);
     }
     ion-card {
       container-type: inline-size;
+    }
+    .na-aba {
+      --linhas: none;
+      --letras: none;
     }
     /* Large text has one column. */
     @container (min-width: 17rem) {
@@ -73,7 +80,8 @@ export class ContaBancariaComponent {
   readonly conta = input.required<ContaBancaria>();
   /** Without them, every row shows. */
   readonly campos = input<CamposConta | null>();
-  readonly labelOperacao = input('Operação');
+  /** As the plans page's tab has it: colons after the labels, and the values whole, in their own letters. */
+  readonly naAba = input(false);
 
   protected exibe(campo: keyof CamposConta) {
     return !this.campos() || this.campos()![campo];

@@ -14,7 +14,7 @@ export class ContribuaDados {}
 @Component({
   selector: 'contribua-dado',
   imports: [TranslatePipe],
-  template: '<b>{{ label() | translate }}</b> <span><ng-content /></span>',
+  template: '<b>{{ label() | translate }}{{ sufixo() }}</b> <span><ng-content /></span>',
   styles: `
     :host {
       min-width: 0;
@@ -33,16 +33,18 @@ export class ContribuaDados {}
       display: -webkit-box;
       overflow: hidden;
       -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
+      -webkit-line-clamp: var(--linhas, 2);
       margin-top: 2px;
       font-size: 1rem;
       overflow-wrap: anywhere;
-      text-transform: uppercase;
+      text-transform: var(--letras, uppercase);
     }
   `,
 })
 export class ContribuaDado {
   readonly label = input.required<string>();
+  /** Follows the translated label. */
+  readonly sufixo = input('');
 }
 
 /** The colour lies behind the word: green and orange letters could hardly be read. */

@@ -37,7 +37,7 @@ export function checkForm(form: AbstractControl) {
   imports: [TranslatePipe],
   template: `
     <div class="rotulo">
-      <span aria-hidden="true">{{ label() | translate }}&ngsp;</span>
+      <span aria-hidden="true">{{ nome() }}&ngsp;</span>
       @if (required()) {
         <span
           class="erro"
@@ -71,12 +71,15 @@ export function checkForm(form: AbstractControl) {
 export class AppField implements AfterContentInit {
   /** Keys of the translation tables, the messages too. */
   readonly label = input.required<string>();
+  /** The label stays as it is. */
+  readonly literal = input(false);
   readonly control = input<AbstractControl | null>();
   /** The message of each rule, by the name of its error. */
   readonly messages = input<Record<string, string>>({});
   /** Says whether the label has its asterisk; by default the control's rules do. */
   readonly obrigatorio = input<boolean>();
 
+  protected readonly nome = computed(() => (this.literal() ? this.label() : this.translator.instant(this.label())));
   protected readonly required = computed(() => this.obrigatorio() ?? this.control()?.hasValidator(Validators.required));
   private readonly state = toSignal(
     toObservable(this.control).pipe(
@@ -118,7 +121,7 @@ export class AppField implements AfterContentInit {
   ngAfterContentInit() {
     const field = this.host.querySelector('ion-input, ion-textarea, ion-select, ion-toggle, [field]');
     if (!field) return;
-    if (!field.hasAttribute('aria-label')) field.setAttribute('aria-label', this.translator.instant(this.label()));
+    if (!field.hasAttribute('aria-label')) field.setAttribute('aria-label', this.nome());
     this.isSelect.set(field.localName === 'ion-select');
     if (this.required() && !this.isSelect()) field.setAttribute('aria-required', 'true');
   }

@@ -37,7 +37,7 @@ import { loadIconFont } from '../icon-font';
     [slot='start'] {
       width: 1.25em;
       margin-inline-end: 16px;
-      color: var(--ion-color-primary);
+      color: var(--primaria-legivel);
       font-size: 20px;
     }
   `,

@@ -18,6 +18,8 @@ export interface Telefone {
 
 export interface Ficha {
   imagem: Texto;
+  /** The picture is the logo, of which nothing may be cut. */
+  isLogo: boolean;
   celular: Telefone;
   fixo: Telefone;
   email: Texto;
@@ -33,6 +35,7 @@ export function fichaDaIgreja(igreja: Igreja): Ficha {
   };
   return {
     imagem: igreja.logo && (igreja.imagem || igreja.logo),
+    isLogo: !igreja.imagem,
     celular: telefone(igreja.telCelular, igreja.ddiTelCelular),
     fixo: telefone(igreja.telResidencial, igreja.ddiTelResidencial),
     email: igreja.email,
@@ -50,6 +53,7 @@ export function fichaDaInstituicao(instituicao: InstituicaoDetalhes, fundoApp: T
   const linha = new EnderecoPipe().transform(endereco);
   return {
     imagem: logo && (fundoApp || logo),
+    isLogo: !fundoApp,
     celular: { numero, ddi, link: numero ? `tel:${numero}` : undefined, conversa: conversaCom(numero, ddi) },
     fixo: { numero: contato?.telResidencial, ddi },
     email: contato?.email,

@@ -83,7 +83,7 @@ export class AppChart {
     afterRenderEffect((onCleanup) => {
       const canvas = this.canvas()?.nativeElement;
       if (!canvas || !this.library.hasValue()) return;
-      const { Chart } = this.library.value();
+      const { Chart, sliceLabels } = this.library.value();
       const { fontFamily, fontSize, color } = getComputedStyle(canvas);
       Object.assign(Chart.defaults.font, { family: fontFamily, size: parseFloat(fontSize) * 0.9 });
       Chart.defaults.color = color;
@@ -93,7 +93,8 @@ export class AppChart {
         backgroundColor: color,
       }));
       const data = { labels: [...this.labels()], datasets };
-      const chart = new Chart(canvas, { type: this.type(), data, options: this.options() });
+      const plugins = this.type() === 'pie' ? [sliceLabels] : [];
+      const chart = new Chart(canvas, { type: this.type(), data, options: this.options(), plugins });
       onCleanup(() => chart.destroy());
     });
   }

@@ -7,6 +7,8 @@ describe('players', () => {
     ['https://curto.test/abc', '/embed/abc'],
     ['https://curto.test/abc?t=90', '/embed/abc?t=90'],
     ['https://youtube.test/embed/abc', '/embed/abc'],
+    ['www.youtube.test/watch?v=abc', '/embed/abc'],
+    ['curto.test/abc', '/embed/abc'],
     ['https://youtube.test/canal', undefined],
     ['youtube', undefined],
     [undefined, undefined],

@@ -1,12 +1,14 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '../../base/translator';
+import { typedAddress } from '../../device/links';
 import { FrameDirective } from './frame';
 import { settled } from './settled';
 
 /** The address of a video's player, from the address of its page; none when it is no page of the video service. */
-export function enderecoPlayer(video: string | undefined, autoPlay = false) {
+export function enderecoPlayer(pagina: string | undefined, autoPlay = false) {
   const { YOUTUBE_URL, YOUTUBE_CURTO_URL } = servicosExternos;
-  if (!video || !URL.canParse(video)) return '';
+  const video = typedAddress(pagina);
+  if (!URL.canParse(video)) return '';
   const prefixo = [`${YOUTUBE_CURTO_URL}/`, `${YOUTUBE_URL}/embed/`].find((inicio) => video.includes(inicio));
   const id = new URL(video).searchParams.get('v') ?? (prefixo && video.replace(prefixo, ''));
   if (!id) return '';

@@ -32,7 +32,7 @@ const TEMPO_DE_CARGA = 3000;
       margin-inline-end: 16px;
     }
     .tocando {
-      --color: var(--ion-color-primary);
+      --color: var(--primaria-legivel);
       font-weight: 700;
     }
   `,

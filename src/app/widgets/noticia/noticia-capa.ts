@@ -1,9 +1,11 @@
-import { Component, effect, input, linkedSignal, signal } from '@angular/core';
+import { Component, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import play from 'ionicons/play.svg';
+import { PlayButton } from '../../device/play-button';
 import { PipesModule } from '../../pipes/pipes';
 import type { Artigo } from '../../services/noticia';
 import { ComponentsModule } from '../components';
+import { enderecoPlayer } from '../media/video-player';
 
 /** The player loads unseen for so long. */
 const ESPERA_DO_VIDEO = 4000;
@@ -19,7 +21,7 @@ const ESPERA_DO_VIDEO = 4000;
         <button
           type="button"
           [attr.aria-label]="(playVideo() ? 'Carregando Vídeo' : 'Assistir ao vídeo') | translate"
-          (click)="playVideo.set(true)"
+          (click)="assistir()"
         >
           @if (playVideo()) {
             <ion-spinner name="dots" aria-hidden="true" />
@@ -69,6 +71,7 @@ export class NoticiaCapa {
   readonly playVideo = signal(false);
   /** It is on the screen. */
   readonly playingVideo = linkedSignal({ source: this.playVideo, computation: () => false });
+  private readonly playButton = inject(PlayButton);
 
   constructor() {
     addIcons({ play });
@@ -77,5 +80,9 @@ export class NoticiaCapa {
       const timer = setTimeout(() => this.playingVideo.set(true), ESPERA_DO_VIDEO);
       onCleanup(() => clearTimeout(timer));
     });
+  }
+
+  assistir() {
+    if (!this.playButton.open(enderecoPlayer(this.noticia().videoPrincipal?.url ?? ''))) this.playVideo.set(true);
   }
 }

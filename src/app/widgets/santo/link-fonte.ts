@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { addIcons } from 'ionicons';
 import open from 'ionicons/open.svg';
-import { webAddress } from '../../device/links';
+import { typedAddress } from '../../device/links';
 
 /** Leads outside, to where a text comes from; without an address it leads nowhere. The word is not translated. */
 @Component({
@@ -24,7 +24,7 @@ import { webAddress } from '../../device/links';
 })
 export class LinkFonte {
   readonly link = input<string | null>();
-  protected readonly endereco = computed(() => webAddress(this.link()));
+  protected readonly endereco = computed(() => typedAddress(this.link()));
 
   constructor() {
     addIcons({ open });
