@@ -3,6 +3,9 @@
 const files = 'arquivos';
 /** The replies belong to the person who asked: the application deletes them at sign-in and sign-out. */
 const replies = 'respostas';
+/** So do the pictures from other hosts. A browser counts each as some 7 MB of its quota: only the newest are kept. */
+const pictures = 'imagens';
+const maxPictures = 48;
 
 /** Services that share the web build's address. */
 const services = new URL(location.href).searchParams.getAll('servico');
@@ -17,14 +20,17 @@ const isVersion = (address) => address.includes('/assets/info/info.json');
 self.addEventListener('install', (event) => event.waitUntil(install()));
 self.addEventListener('activate', (event) => event.waitUntil(self.clients.claim()));
 // What the page had loaded before there was a worker.
-self.addEventListener('message', (event) =>
-  event.waitUntil(keepFiles(event.data.filter((name) => (own(name) && !isVersion(name)) || isTable(name)))),
-);
+self.addEventListener('message', (event) => {
+  const { loaded = [], shown = [] } = event.data;
+  event.waitUntil(keepFiles(loaded.filter((name) => (own(name) && !isVersion(name)) || isTable(name))));
+  const asPicture = (name) => networkFirst(event, new Request(name, { mode: 'no-cors', credentials: 'include' }));
+  event.waitUntil(Promise.allSettled(shown.filter((name) => !own(name)).map(asPicture)));
+});
 self.addEventListener('fetch', (event) => {
   const { request } = event;
   const isPage = /\/(index\.html)?$/.test(new URL(request.url).pathname);
   if (request.destination === 'iframe' && !isPage) return event.respondWith(sandboxed(request));
-  // Parts of a file cannot be kept, and what holds a secret must not be. Other pages look after themselves.
+  // Parts of a file cannot be kept, and a secret or a write's reply must not be. Other pages look after themselves.
   if (request.method !== 'GET' || request.headers.has('range') || request.cache === 'no-store') return;
   if (request.mode === 'navigate' && !isPage) return;
   if (isVersion(request.url)) return;
@@ -79,11 +85,11 @@ async function fastest(event) {
  * The cache is opened before the question leaves: if its person has signed out when the answer comes, that cache is
  * deleted, and the answer with it.
  */
-async function networkFirst(event) {
-  const { request } = event;
-  const cache = await caches.open(replies);
+async function networkFirst(event, request = event.request) {
+  const foreign = request.mode === 'no-cors' && new URL(request.url).origin !== location.origin;
+  const cache = await caches.open(foreign ? pictures : replies);
   try {
-    return keep(event, cache, request, await fetch(request));
+    return keep(event, cache, request, await fetch(request), foreign ? maxPictures : undefined);
   } catch (error) {
     const kept = await cache.match(request.url);
     if (kept) return kept;
@@ -92,8 +98,15 @@ async function networkFirst(event) {
 }
 
 /** Under its address alone: a request's headers hold the session's token. */
-function keep(event, cache, request, reply) {
+function keep(event, cache, request, reply, most) {
   // Pictures from elsewhere don't tell how the request went.
-  if (reply.ok || reply.type === 'opaque') event.waitUntil(cache.put(request.url, reply.clone()).catch(() => {}));
+  if (!reply.ok && reply.type !== 'opaque') return reply;
+  const kept = cache.put(request.url, reply.clone()).catch(() => {});
+  event.waitUntil(most ? kept.then(() => trim(cache, most)) : kept);
   return reply;
+}
+
+/** A cache lists what was put last at its end. */
+async function trim(cache, most) {
+  await Promise.all((await cache.keys()).slice(0, -most).map((old) => cache.delete(old)));
 }

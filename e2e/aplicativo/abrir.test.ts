@@ -106,9 +106,9 @@ test('the pages that a page leads to are fetched while the person looks at it, a
   });
   it.platform.dados.layout = homeWith([['GrupoPage', { tipo: '1' }]]);
   await it.start('lider');
-  await becomes(async () => fetched.has('grupo'));
+  await becomes(async () => fetched.has('configuracao'));
   await page.waitForTimeout(1500);
-  assert.deepEqual([...fetched], ['home-custom', 'grupo']);
+  assert.deepEqual([...fetched], ['home-custom', 'grupo', 'modal-pessoa', 'login', 'configuracao']);
 
   await homeButton(page, 'GrupoPage').click();
   await becomes(async () => fetched.has('grupo-detalhes'));

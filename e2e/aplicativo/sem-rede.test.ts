@@ -2,37 +2,18 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Arquivo } from '../../demo/api.ts';
 import { buildWith, homeButton, phone } from '../harness.ts';
+import { worker } from './worker.ts';
 
 const it = phone({ serviceWorkers: 'allow' });
+const { kept, ready, until } = worker(it);
 
-/** Everything that the worker keeps, as text. */
-const kept = () =>
-  it.page.evaluate(async () => {
-    const texts: string[] = [];
-    for (const name of await caches.keys()) {
-      const cache = await caches.open(name);
-      for (const request of await cache.keys())
-        texts.push(request.url, JSON.stringify([...request.headers]), await (await cache.match(request))!.text());
-    }
-    return texts.join('\n');
-  });
-
-async function until(condition: () => Promise<unknown>) {
-  for (let tries = 0; !(await condition()); tries++) {
-    assert.ok(tries < 200, 'it never came');
-    await it.page.waitForTimeout(50);
-  }
+async function signOut() {
+  const { page } = it;
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('button', { name: 'Sair' }).first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
 }
-
-/** The worker answers this page, and has what the page was made of. */
-const ready = () =>
-  until(() =>
-    it.page.evaluate(async () => {
-      const files = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/chunk-'));
-      const found = await Promise.all(files.map(({ name }) => caches.match(name)));
-      return navigator.serviceWorker.controller && found.every(Boolean);
-    }),
-  );
 
 test('the application starts again without a network, in its language', async () => {
   const { page, platform } = it;
@@ -88,10 +69,7 @@ test('nothing of a person is left after the sign-out', async () => {
   await ready();
   await page.reload();
   await until(async () => /pessoa\?version/.test(await kept()));
-  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
-  await page.getByRole('button', { name: 'Sair' }).first().click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
-  await page.getByText('ENTRAR', { exact: true }).waitFor();
+  await signOut();
   const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));
   assert.match(left, /translate\?lang=pt/);
   assert.doesNotMatch(left, new RegExp(`${nome}|${apiKey}|"authorization"|info\\.json\\?t=`));
@@ -145,4 +123,50 @@ test('a foreign frame that moves on to a file of our own origin cannot read the 
   const url = `${platform.address.replace('localhost', '127.0.0.1')}/fora/salto`;
   await it.open('HtmlEmbedPage', { link: { nome: 'Site', url } });
   await page.frameLocator('iframe').getByText('denied').waitFor();
+});
+
+test('the first screen’s pictures are kept, though they came before the worker', async () => {
+  const { page, platform } = it;
+  const picture = page.getByRole('button', { name: 'Agenda' }).locator('img');
+  await it.start('membro');
+  await until(async () => /festa-agenda\.svg/.test(await kept()));
+  await ready();
+  await platform.close();
+  await page.reload();
+  await until(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth));
+});
+
+test('of another host’s pictures only the newest are kept, until the sign-out', async () => {
+  const { page, platform } = it;
+  const host = platform.address.replace('localhost', '127.0.0.1');
+  const show = (n: number) =>
+    page.evaluate(
+      (src) => Object.assign(new Image(), { src }).decode(),
+      `${host}/legado/public/download/retrato-7.svg?n=${n}`,
+    );
+  const pictures = async () => [...(await kept()).matchAll(/\?n=(\d+)/g)].map(([, n]) => Number(n));
+  await it.start('membro');
+  await ready();
+  for (let n = 1; n <= 60; n++) await show(n);
+  await until(async () => (await pictures()).includes(60) && (await pictures()).length === 48);
+  assert.ok(!(await pictures()).includes(1));
+  await platform.close();
+  await show(60);
+  await signOut();
+  assert.deepEqual(await pictures(), []);
+});
+
+test('settings and “Sair” are in reach without a network, though they were never opened', async () => {
+  const { page, platform } = it;
+  await it.start('membro');
+  await until(async () => {
+    const files = await kept();
+    return ['modal-pessoa', 'configuracao', 'login'].every((name) => new RegExp(`\\[\\[.page-${name}.\\]`).test(files));
+  });
+  await ready();
+  await platform.close();
+  await page.reload();
+  await page.getByRole('button', { name: 'Configurações' }).click();
+  await page.locator('page-configuracao').getByRole('button', { name: 'Voltar' }).click();
+  await signOut();
 });

@@ -139,6 +139,13 @@ for (const modo of ['recusar', 'falhar'] as const) {
   });
 }
 
+test('a member’s text brings no frame', async () => {
+  it.reply('/oracao/get-oracao', { id: 1, pedido: `<b>Curada</b><iframe src="${it.platform.address}/a"></iframe>` });
+  await it.open('OracaoTestemunhoPage', { id: 1 });
+  await it.page.locator('b', { hasText: 'Curada' }).waitFor();
+  assert.equal(await it.page.locator('iframe').count(), 0);
+});
+
 test('the release switch goes back also when there is no network at all', async () => {
   await moderar();
   const chave = cartao('opera o joelho').getByRole('switch');

@@ -62,6 +62,14 @@ export type Pagina<K extends string, T> = Record<K, T[]> & { pagination: Paginac
 
 export type Query = Record<string, string | number | boolean | null | undefined>;
 
+const unkept = Symbol();
+
+/**
+ * The query of a GET that only the platform may answer, never a reply that the web build has kept: a write, or a
+ * reading that decides whether one is allowed. The mark is no part of the address, and needs no leave of another origin.
+ */
+export const live = (query?: Query): Query => ({ ...query, [unkept]: true });
+
 /** Any other key goes into the query. */
 interface PageOptions {
   perPage?: string;
@@ -186,6 +194,7 @@ export abstract class ServiceClient {
         this.http.request<T>(method, path.startsWith('/') ? this.baseUrl + path : path, {
           body,
           headers,
+          cache: unkept in query && instituicaoConstants.IS_PWA ? 'no-store' : undefined,
           observe: 'response',
           responseType: (asText ? 'text' : 'json') as 'json',
           params: new HttpParams({ fromObject: Object.fromEntries(params) as Record<string, string> }),

@@ -1,5 +1,8 @@
 import { isDevMode } from '@angular/core';
 
+/** When the session last changed: the pictures before that were another person's. */
+let forgotten = 0;
+
 /** Lets the web build work without a network, from now on. Call it when the first screen stands. */
 export async function workOffline() {
   const { serviceWorker } = navigator;
@@ -8,15 +11,26 @@ export async function workOffline() {
   if (isDevMode()) return void (await serviceWorker.getRegistration())?.unregister();
   const services = Object.values({ ...ApiConfig, ...servicosExternos });
   const here = services.filter((address) => address.startsWith(document.baseURI));
-  // The first worker takes this page over, and keeps the files that came before it.
-  serviceWorker.oncontrollerchange = () =>
-    serviceWorker.controller?.postMessage(performance.getEntriesByType('resource').map(({ name }) => name));
+  serviceWorker.oncontrollerchange = handOver;
   await serviceWorker.register(`sw.js?${new URLSearchParams(here.map((address) => ['servico', address]))}`);
+}
+
+/** The first worker takes this page over, and keeps the files and pictures asked for before it, as they arrive. */
+function handOver() {
+  const now = performance.now();
+  new PerformanceObserver((list) => {
+    const before = (list.getEntries() as PerformanceResourceTiming[]).filter(({ startTime }) => startTime < now);
+    if (!before.length) return;
+    const pictures = before.filter((file) => /^(img|css)$/.test(file.initiatorType) && file.startTime > forgotten);
+    const [loaded, shown] = [before, pictures].map((files) => files.map(({ name }) => name));
+    navigator.serviceWorker.controller?.postMessage({ loaded, shown });
+  }).observe({ type: 'resource', buffered: true });
 }
 
 /** Removes the cached replies of the platform and its files: they belong to the person who asked. */
 export async function forgetReplies() {
-  if ('caches' in globalThis) await caches.delete('respostas');
+  forgotten = performance.now();
+  if ('caches' in globalThis) await Promise.all([caches.delete('respostas'), caches.delete('imagens')]);
 }
 
 /** Everything comes from the network once more. */

@@ -12,20 +12,22 @@ export class ConteudoPipe implements PipeTransform {
   private readonly playButton = inject(PlayButton);
 
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
-  transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout'): SafeHtml;
+  transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout' | 'membro'): SafeHtml;
   transform(texto: string | null | undefined, modo: string): SafeHtml {
     if (modo === 'resourceUrl') return typedAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo !== 'htmlSemTratarLink', this.playButton));
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo, this.playButton));
   }
 }
 
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
-function clean(markup: string, linksOutside: boolean, playButton: PlayButton) {
+function clean(markup: string, modo: string, playButton: PlayButton) {
+  const linksOutside = modo !== 'htmlSemTratarLink';
   const body = purify.sanitize(markup, {
-    ADD_TAGS: ['iframe'],
+    // A frame runs scripts: not in what any member can write.
+    ADD_TAGS: modo === 'membro' ? [] : ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
     // A style's rules would hold for the whole application.
     FORBID_TAGS: ['style', ...formControls],

@@ -105,6 +105,13 @@ describe('pipes', () => {
       innerHTML: shown(make(ConteudoPipe).transform(markup, 'html'), SecurityContext.HTML),
     });
 
+  it('leaves no frame in a member’s text, whose links still open outside', () => {
+    const frames = '<iframe src="https://a.test"></iframe><embed src="https://a.test"><object data="https://a.test">';
+    expect(
+      shown(make(ConteudoPipe).transform(`<a href="https://a.test">a</a>${frames}`, 'membro'), SecurityContext.HTML),
+    ).toBe('<a href="https://a.test" target="_blank" rel="noopener">a</a>');
+  });
+
   it('leaves no form control in markup', () => {
     const controls = '<input type="password"><textarea></textarea><select><option></select><button>Entrar</button>';
     expect(cleaned(`<form action="https://a.test"><p>Senha</p>${controls}</form>`).innerHTML).toBe(

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { ServiceClient } from '../base/service-client';
+import { live, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
 /** A count, an amount in whole cents or a flag (0, 1): a number or numeric text, to be compared by value. */
@@ -87,7 +87,7 @@ export class ContribuicoesProvider extends ServiceClient {
   }
 
   getMinhasContribuicoes() {
-    return this.getSparse<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes');
+    return this.getSparse<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes', live());
   }
 
   getBoletoParcela(idContaReceberParcela: Id) {
@@ -100,7 +100,7 @@ export class ContribuicoesProvider extends ServiceClient {
 
   /** Gives the address of the outside giving page, for an anonymous visitor too. */
   registrarTokenTemporario() {
-    return this.getReply<string>('/contribuicao/registrar-token');
+    return this.getReply<string>('/contribuicao/registrar-token', live());
   }
 
   getContasBancarias() {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
-import { type Paginacao, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 import type { Link } from './link';
 
@@ -116,9 +116,10 @@ export class CultpProvider extends ServiceClient {
     return this.postReply('/culto/confirmar-presenca', dados);
   }
 
-  getCultoAgenda(idCulto: Id, dataInicio: string, idCultoAgenda: Id) {
+  /** Read `again`, it tells whether a record or a presence has come since: no kept reply will do. */
+  getCultoAgenda(idCulto: Id, dataInicio: string, idCultoAgenda: Id, again = false) {
     const query = { idCulto, dataInicio, idCultoAgenda, esconderEncarregados: 'true' };
-    return this.getRecord<Ocorrencia>('/culto/get-culto-agenda', query);
+    return this.getRecord<Ocorrencia>('/culto/get-culto-agenda', again ? live(query) : query);
   }
 
   /** The key says `idCulto`, but the platform wants the occurrence's record. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
-import { type Paginacao, type Reply, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, type Reply, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 import type { Endereco } from './endereco';
 import type { Link } from './link';
@@ -404,11 +404,11 @@ export class EventoProvider extends ServiceClient {
 
   getInscritosFiltro({ q }: Busca, paginacao: Paginacao, idEvento: Id) {
     const query = { expand: 'encontroBasic', q, s: 'true', idEvento };
-    return this.page<'inscritos', InscritoLinha>('/evento/lista-inscritos-filtro', 'inscritos', paginacao, query);
+    return this.page<'inscritos', InscritoLinha>('/evento/lista-inscritos-filtro', 'inscritos', paginacao, live(query));
   }
 
   getDadosInscricao(idInscricao: Id) {
-    return this.getRecord<InscricaoEvento>('/evento/dados-inscricao', { idInscricao });
+    return this.getRecord<InscricaoEvento>('/evento/dados-inscricao', live({ idInscricao }));
   }
 
   checkin(
@@ -451,12 +451,17 @@ export class EventoProvider extends ServiceClient {
 
   getPresencas({ q }: Busca, paginacao: Paginacao, idEvento: Id, idEncontro: Id) {
     const query = { q, idEvento, idEncontro };
-    return this.page<'inscritos', PresencaEncontro>('/evento-api/get-presencas', 'inscritos', paginacao, query);
+    return this.page<'inscritos', PresencaEncontro>('/evento-api/get-presencas', 'inscritos', paginacao, live(query));
   }
 
   getPresencasAvaliacao({ q }: Busca, paginacao: Paginacao, idEvento: Id, idEncontro: Id, idEnsinoAvaliacao: Id) {
     const query = { q, idEvento, idEncontro, idEnsinoAvaliacao };
-    return this.page<'inscritos', PresencaEncontro>('/evento/get-presencas-avaliacao', 'inscritos', paginacao, query);
+    return this.page<'inscritos', PresencaEncontro>(
+      '/evento/get-presencas-avaliacao',
+      'inscritos',
+      paginacao,
+      live(query),
+    );
   }
 
   salvarPresenca(dados: PresencaEncontro) {
@@ -521,7 +526,7 @@ export class EventoProvider extends ServiceClient {
   // The services of a registration
 
   getServicosByIdInscricao(idInscricao: Id) {
-    return this.getList<ServicoInscricao>('/evento-api/get-servicos-by-id-inscricao', { idInscricao });
+    return this.getList<ServicoInscricao>('/evento-api/get-servicos-by-id-inscricao', live({ idInscricao }));
   }
 
   retirarServico(idInscricaoxservico: Id) {
@@ -529,7 +534,7 @@ export class EventoProvider extends ServiceClient {
   }
 
   retirarTodosServicos(idInscricao: Id) {
-    return this.getReply('/evento-api/retirar-todos-servicos', { idInscricao });
+    return this.getReply('/evento-api/retirar-todos-servicos', live({ idInscricao }));
   }
 
   getDetalhesPresenca(idInscricao: Id, idPresenca: Id) {
@@ -544,7 +549,7 @@ export class EventoProvider extends ServiceClient {
 
   getReposicao({ q }: Busca, paginacao: Paginacao, idEncontro: Id) {
     const query = { busca: q, idEncontro };
-    return this.page<'inscritos', PresencaEncontro>('/evento-api/get-reposicao', 'inscritos', paginacao, query);
+    return this.page<'inscritos', PresencaEncontro>('/evento-api/get-reposicao', 'inscritos', paginacao, live(query));
   }
 
   getPessoasReposicao(idInscricao: Id) {

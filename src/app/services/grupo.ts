@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
-import { type Answer, type Paginacao, refused, type Reply, rowsOf, ServiceClient } from '../base/service-client';
+import { type Answer, live, type Paginacao, refused, type Reply, rowsOf, ServiceClient } from '../base/service-client';
 import { type Id, soDigitos } from '../base/values';
 import type { Endereco } from './endereco';
 import type { Link } from './instituicao';
@@ -415,7 +415,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   downloadPauta(idReuniao: Id) {
-    return this.getReply<string>('/grupo/download-pauta', { idReuniao }).then(refuseEmpty);
+    return this.getReply<string>('/grupo/download-pauta', live({ idReuniao })).then(refuseEmpty);
   }
 
   criarFeedback(dados: { feedback: string; idGrupo: Id }) {
@@ -499,12 +499,12 @@ export class GrupoProvider extends ServiceClient {
     idReuniao: Id,
   ) {
     const query = { filtro: q, pessoa, isResponsavel, idReuniao, onlyList: isResponsavel === '1' };
-    return this.page<'pessoas', InscritoReuniao>('/grupo/get-participantes-geral', 'pessoas', paginacao, query);
+    return this.page<'pessoas', InscritoReuniao>('/grupo/get-participantes-geral', 'pessoas', paginacao, live(query));
   }
 
   /** False is an answer here, so a refusal comes whole, and is truthy: ask `refused()` first. */
   checkIsMenorIdade(idPessoa: Id) {
-    return this.getRaw('/grupo/check-is-menor-idade', { idPessoa });
+    return this.getRaw('/grupo/check-is-menor-idade', live({ idPessoa }));
   }
 
   check(
@@ -524,7 +524,7 @@ export class GrupoProvider extends ServiceClient {
 
   getParticipantesGrupo(idGrupo: Id) {
     const path = this.antiga(doGrupo(idGrupo, 'participantes'));
-    return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path), 'participantes');
+    return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path, live()), 'participantes');
   }
 
   criarParticipante(idGrupo: Id, dados: DadosParticipante) {
@@ -568,21 +568,21 @@ export class GrupoProvider extends ServiceClient {
 
   /** Here only a `status` that says so allows. */
   async getValidaRegra(idGrupo: Id, idParticipante: Id) {
-    const regra = await this.getRecord<RespostaRegra>('/grupo/get-valida-regra', { idGrupo, idParticipante });
+    const regra = await this.getRecord<RespostaRegra>('/grupo/get-valida-regra', live({ idGrupo, idParticipante }));
     return refused(regra) ? regra : comoRecusa({ ...regra, status: regra.status || false });
   }
 
   /** A transfer takes the person out of group `id`, and then `getMigraParticipante` into `idNovo`. */
   removerParticipanteGrupo(id: Id, idPessoa: Id, idNovo: Id, tipo: Id) {
-    return this.getReply('/grupo/remover-participante-grupo', { id, idPessoa, idNovo, tipo });
+    return this.getReply('/grupo/remover-participante-grupo', live({ id, idPessoa, idNovo, tipo }));
   }
 
   getMigraParticipante(idGrupo: Id, idParticipante: Id) {
-    return this.getReply('/grupo/get-migra-participante', { idGrupo, idParticipante });
+    return this.getReply('/grupo/get-migra-participante', live({ idGrupo, idParticipante }));
   }
 
   getVisitantesGrupo(idGrupo: Id) {
-    return this.getList<PessoaGrupo>(doGrupo(idGrupo, 'visitante'));
+    return this.getList<PessoaGrupo>(doGrupo(idGrupo, 'visitante'), live());
   }
 
   criarVisitante(idGrupo: Id, dados: { idPessoa: Id }) {
@@ -709,7 +709,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   private presencas(path: string) {
-    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path)), 'pessoas');
+    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path), live()), 'pessoas');
   }
 
   /** The list that a reply holds under a key. */

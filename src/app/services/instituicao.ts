@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import type { Endereco } from './endereco';
 import type { Contato } from './pessoa';
-import { type Paginacao, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, ServiceClient } from '../base/service-client';
 import type { Instituicao } from './user';
 import type { Id } from '../base/values';
 import type { Link } from './link';
@@ -41,13 +41,13 @@ export class InstituicaoProvider extends ServiceClient {
 
   /** Truthy: the switch is on at the headquarters. */
   hasConfigSede(idConfiguracao: string) {
-    return this.getRaw<unknown>('/instituicao/has-config-sede', { idConfiguracao });
+    return this.getRaw<unknown>('/instituicao/has-config-sede', live({ idConfiguracao }));
   }
 
   /** Truthy: the scanned institution is the reader's own or one of its branches. */
   compareInstituicoes(idInstituicaoLeitor: Id, parsedQrCodeIdInstituicao?: Id | null) {
     const query = { idInstituicaoLeitor, parsedQrCodeIdInstituicao };
-    return this.getRaw<unknown>('/instituicao/compare-instituicoes', query);
+    return this.getRaw<unknown>('/instituicao/compare-instituicoes', live(query));
   }
 
   getInstituicaoList(filtro: string, paginacao: Paginacao) {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
-import { type Paginacao, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 import { UserProvider } from './user';
 
@@ -218,7 +218,7 @@ export class OvelhinhasProvider extends ServiceClient {
       '/ovelhinhas/get-participantes-reuniao',
       'pessoas',
       paginacao,
-      query,
+      live(query),
     );
   }
 

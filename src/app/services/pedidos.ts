@@ -1,4 +1,4 @@
-import { type Paginacao, type Query, refused, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, type Query, refused, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
 export interface Autor {
@@ -51,7 +51,7 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
 
   /** The whole reply: that there is no answer yet must not look like a refusal. */
   getResposta(id: Id) {
-    return this.getSparse<{ resposta?: R | null }>(`${this.area}/resposta`, { id });
+    return this.getSparse<{ resposta?: R | null }>(`${this.area}/resposta`, live({ id }));
   }
 
   async getPessoaOrando(id?: Id) {

@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Screen } from '../screen/screen';
 import type { Endereco } from './endereco';
 import { refuseEmpty } from '../base/replies';
-import { type Paginacao, refused, rowsOf, ServiceClient } from '../base/service-client';
+import { live, type Paginacao, refused, rowsOf, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
 import { type Id, mesmoId } from '../base/values';
 
@@ -142,7 +142,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   verifyIfIsPerson(id: Id) {
-    return this.get<unknown>('/pessoa/verify-if-is-person', { id });
+    return this.get<unknown>('/pessoa/verify-if-is-person', live({ id }));
   }
 
   getStatusPessoa(idPessoa: Id) {
@@ -220,7 +220,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   getFamiliaresAutorizadosById(idPessoa: Id) {
-    return this.getList<Familiar>('/pessoa/get-familiares-autorizados-by-id', { idPessoa });
+    return this.getList<Familiar>('/pessoa/get-familiares-autorizados-by-id', live({ idPessoa }));
   }
 
   // Types of person, and the change from one to another

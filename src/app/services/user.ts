@@ -6,7 +6,7 @@ import { setDateLocale } from '../base/date-locale';
 import { Events } from '../base/events';
 import { forgetReplies } from '../device/offline';
 import { Translator } from '../base/translator';
-import { type Refusal, refused, type Reply, ServiceClient } from '../base/service-client';
+import { live, type Refusal, refused, type Reply, ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
 /** The institution of the session, as the back end sends it at sign-in. */
@@ -407,7 +407,7 @@ export class UserProvider extends ServiceClient {
   }
 
   desvincularFacebook() {
-    return this.getReply<unknown>('/pessoa/desvincular-facebook');
+    return this.getReply<unknown>('/pessoa/desvincular-facebook', live());
   }
 
   /** Truthy: the social account belongs to another user. */

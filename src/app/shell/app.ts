@@ -10,6 +10,7 @@ import { setDateLocale } from '../base/date-locale';
 import { guardDoubleTaps } from './double-tap';
 import { Events } from '../base/events';
 import { firstScreen, routedPage } from './first-screen';
+import { watchOtherWindows } from './other-windows';
 import { pages } from './pages';
 import { startAgain, workOffline } from '../device/offline';
 import { loadOverlays } from '../screen/overlays';
@@ -33,6 +34,7 @@ export class AppRootComponent {
   constructor() {
     this.screen.pages = pages;
     guardDoubleTaps();
+    watchOtherWindows();
     setDateLocale(linguagem());
     inject(Events).subscribe('changeTokenPush', () => this.initPushNotification());
     afterNextRender(() => {

@@ -1,6 +1,7 @@
 import { HTTP_INTERCEPTORS, HttpClient, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { Store } from '../device/store';
 import { Screen } from '../screen/screen';
 import { TokenInterceptor } from './token-interceptor';
 
@@ -43,7 +44,7 @@ describe('the request filter', () => {
 
   it('reports every failure, and whether somebody is there to be told', async () => {
     (await request(`${ApiConfig.API_URL}/a`)).flush('', { status: 500, statusText: 'Error' });
-    localStorage['token'] = '"chave"';
+    await TestBed.inject(Store).set('token', 'chave');
     (await request(servicosExternos.GEOCODING_URL)).error(new ProgressEvent('error'));
     expect(screen.connectionLost.mock.calls).toEqual([[false], [true]]);
   });

@@ -1,8 +1,9 @@
 import { type HttpEvent, type HttpHandler, type HttpInterceptor, type HttpRequest } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
-import { catchError, from, type Observable, switchMap, throwError } from 'rxjs';
+import { catchError, from, NEVER, type Observable, switchMap, throwError } from 'rxjs';
 import { Store } from '../device/store';
 import { Screen } from '../screen/screen';
+import { leaveIfOvertaken } from './other-windows';
 
 /** Signs the requests to the institution's platform, and tells a signed-in person of every request that fails. */
 @Injectable()
@@ -11,6 +12,7 @@ export class TokenInterceptor implements HttpInterceptor {
   private readonly screen = inject(Screen);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
+    if (leaveIfOvertaken(this.store)) return NEVER;
     return from(this.store.get<string>('token')).pipe(
       switchMap((token) =>
         next.handle(daPlataforma(request.url) ? this.addToken(request, token) : request).pipe(

@@ -33,7 +33,6 @@ const ESPERA_LINK = 2000;
   ],
   templateUrl: 'contribua.html',
   styleUrl: 'contribua.css',
-  host: { '(window:storage)': 'conferirSessao()' },
 })
 export class ContribuaPage {
   /** The token of a plan that is offered at once. */
@@ -62,12 +61,6 @@ export class ContribuaPage {
     this.contribuaProvider.limpaCarrinho();
     this.contribuaProvider.pessoa.set(undefined);
     void this.store.get('contribua_hideback').then((esconder) => this.hideBack.set(Boolean(esconder)));
-  }
-
-  /** A link opens this page in a window of its own, whose requests carry the token that any other window leaves. */
-  protected async conferirSessao() {
-    const usuario = await this.userProvider.getDados();
-    if (usuario?.id?.toString() !== this.userProvider.idUsuario()) location.reload();
   }
 
   /** The plans show without the payer's record too: the checkout asks for it again. */

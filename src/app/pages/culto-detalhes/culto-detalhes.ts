@@ -44,7 +44,8 @@ export class CultoDetalhesPage {
   readonly direitos = signal<Ocorrencia | undefined>(undefined);
   readonly ocorrencia = reading(
     'Carregando',
-    () => this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), this.idAgenda()),
+    () =>
+      this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), this.idAgenda(), Boolean(this.direitos())),
     { ready: (ocorrencia) => this.direitos.update((lidos) => lidos ?? ocorrencia) },
   );
   readonly encarregadoList = pagedReading(

@@ -52,7 +52,7 @@ export class CultoListaPresencaPage {
   /** The occurrence's record, which a save whose answer this page never got may have created. */
   private async buscarRegistro(): Promise<Reply<Id>> {
     if (!Number(this.idCultoAgenda())) {
-      const ocorrencia = await this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), 0);
+      const ocorrencia = await this.cultoProvider.getCultoAgenda(this.idCulto(), this.dataInicio(), 0, true);
       if (refused(ocorrencia)) return ocorrencia;
       this.idCultoAgenda.update((id) => registroDe(ocorrencia.agenda) || id);
     }

@@ -12,11 +12,31 @@ import Quill from 'quill';
 import { AlignStyle } from 'quill/formats/align.js';
 import Video from 'quill/formats/video.js';
 import { TranslatePipe, Translator } from '../../base/translator';
+import { loadFrame } from '../../device/frames';
+
+/** The frames' addresses as the text has them, also those that are not loaded. */
+const addresses = new WeakMap<Node, string>();
 
 // Alignment and videos have to show in pages that know nothing of the editor's style classes.
 class VideoEmbutido extends Video {
+  static override create(address: string) {
+    const frame = super.create(address) as HTMLIFrameElement;
+    addresses.set(frame, this.sanitize(address));
+    frame.removeAttribute('src');
+    loadFrame(frame, address);
+    return frame;
+  }
+
+  static override value(frame: Element) {
+    return addresses.get(frame) ?? super.value(frame);
+  }
+
+  /** Without our sandbox: whoever shows the text chooses their own. */
   override html() {
-    return this.domNode.outerHTML;
+    const saved = this.domNode.cloneNode() as Element;
+    saved.removeAttribute('sandbox');
+    saved.setAttribute('src', VideoEmbutido.value(this.domNode) ?? '');
+    return saved.outerHTML;
   }
 }
 Quill.register({ 'formats/align': AlignStyle, 'formats/video': VideoEmbutido }, true);

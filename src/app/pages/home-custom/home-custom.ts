@@ -43,6 +43,9 @@ import {
   semConvite,
 } from './regras';
 
+/** Behind the photo and the cog, and where "Sair" ends: one must be able to leave without a network. */
+const paginasDaConta = ['ModalPessoaPage', 'LoginPage', 'ConfiguracaoPage'];
+
 /** The main menu, as the institution arranged it. It is always the root: every entry makes it anew. */
 @Component({
   selector: 'page-home-custom',
@@ -97,7 +100,7 @@ export class HomeCustomPage implements OnInit {
 
   constructor() {
     inject(Events).subscribe('logout', () => this.loadHome());
-    effect(() => this.screen.offered.set(paginasDaTab(this.tabs()[this.tabSelecionada()])));
+    effect(() => this.screen.offered.set([...paginasDaTab(this.tabs()[this.tabSelecionada()]), ...paginasDaConta]));
   }
 
   async ngOnInit() {

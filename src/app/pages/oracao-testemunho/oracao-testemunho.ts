@@ -19,7 +19,7 @@ import { termosDeOracao } from '../../widgets/oracao/termos';
       @if (lida && lida.id) {
         <pedido-card [autor]="lida.pessoa">
           <p slot="head">{{ lida.data | data: 'L HH:mm' }}</p>
-          <div class="texto conteudo" [innerHTML]="lida.pedido | conteudo: 'html'"></div>
+          <div class="texto conteudo" [innerHTML]="lida.pedido | conteudo: 'membro'"></div>
         </pedido-card>
       } @else if (lida) {
         <sem-registro />

@@ -1,0 +1,100 @@
+// What the worker must not answer from its cache, with the platform on another origin.
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { homeButton, phone } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
+import { worker } from './worker.ts';
+
+const it = phone({ serviceWorkers: 'allow' });
+const { kept, ready, until } = worker(it);
+const { fechada, responder, ver } = naTela(it);
+const { botao, topo } = noTopo(it);
+
+/** The connection breaks for the addresses that hold this. */
+let cut: string | undefined;
+/** What the browser asked the platform's leave for. */
+let headers: Set<string>;
+
+beforeEach(async () => {
+  const { api, address } = it.platform;
+  const handle = api.handle.bind(api);
+  [cut, headers] = [undefined, new Set()];
+  api.handle = async (request, response) => {
+    for (const name of request.headers['access-control-request-headers']?.split(',') ?? []) headers.add(name);
+    return cut && request.url!.includes(cut) ? Boolean(response.destroy()) : handle(request, response);
+  };
+  await it.page.addInitScript(
+    (host) => {
+      let own: Record<string, string>;
+      Object.defineProperty(window, 'ApiConfig', {
+        get: () => own,
+        set: (value) =>
+          (own = { ...value, API_URL: host + value.API_URL, API_ANTIGA_URL: host + value.API_ANTIGA_URL }),
+      });
+    },
+    address.replace('localhost', '127.0.0.1'),
+  );
+});
+
+async function voltar(pagina: string) {
+  await it.page.locator(pagina).getByRole('button', { name: 'Voltar' }).click();
+  await fechada(pagina);
+}
+
+test('a transfer whose last step is lost doesn’t get the success of an earlier one', async () => {
+  const { page, platform } = it;
+  const antes = structuredClone(platform.dados.gruposParticipantes);
+  async function transferir() {
+    await it.start('lider');
+    await ready();
+    await page.getByRole('button', { name: /Meus grupos/ }).click();
+    for (const nome of [/Casais da Consolação/, 'Editar Participantes', /^Opções: Rafael/]) await botao(nome).click();
+    await responder('Transferência de Participante');
+    await botao('Café e Oração').click();
+    await page.locator('ion-alert').getByRole('button', { name: 'Confirmar' }).click();
+  }
+  await transferir();
+  await ver('migrado(a) com sucesso!');
+  await until(async () => /buscar-todos-grupos/.test(await kept()));
+  const addresses = (await kept()).match(/^http.*/gm)!.join('\n');
+  platform.dados.gruposParticipantes.splice(0, Infinity, ...antes);
+  cut = 'get-migra-participante';
+  await transferir();
+  await ver('A transferência ficou sem resposta');
+  assert.doesNotMatch(addresses, /valida-regra|remover-participante|migra-participante/);
+  assert.deepEqual([...headers].sort(), ['authorization', 'content-type']);
+});
+
+for (const [name, area] of [
+  ['OracaoRespostaPage', 'oracao'],
+  ['SolicitacaoRespostaPage', 'solicitacao'],
+] as const)
+  test(`${name} offers no form by an earlier “no answer yet”`, async () => {
+    const pagina = `page-${area}-resposta`;
+    it.reply(`/${area}/resposta`, {});
+    await it.open(name, { oracao: { id: 2 } }, 'equipe');
+    await ready();
+    await voltar(pagina);
+    await homeButton(it.page, name).click();
+    await topo().getByRole('textbox').waitFor();
+    await voltar(pagina);
+    cut = `/${area}/resposta`;
+    await homeButton(it.page, name).click();
+    await botao('Tentar novamente').waitFor();
+    assert.equal(await topo().getByRole('textbox').count(), 0);
+  });
+
+test('a service shows as it was kept, but its attendance doesn’t open by a kept “no record yet”', async () => {
+  const { dataInicio } = it.platform.dados.cultosAgenda[0]!;
+  await it.open('CultoDetalhesPage', { idCulto: 4, dataInicio, idCultoAgenda: 0 }, 'lider');
+  await ready();
+  await voltar('page-culto-detalhes');
+  await homeButton(it.page, 'CultoDetalhesPage').click();
+  await until(async () => /get-culto-agenda\?/.test(await kept()));
+  await voltar('page-culto-detalhes');
+  cut = 'get-culto-agenda';
+  await homeButton(it.page, 'CultoDetalhesPage').click();
+  await botao('Presentes Culto').click();
+  await ver('Conexão perdida');
+  assert.deepEqual(it.sent('/culto/presenca-liderados'), []);
+});
