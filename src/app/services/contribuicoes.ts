@@ -87,7 +87,7 @@ export class ContribuicoesProvider extends ServiceClient {
   }
 
   getMinhasContribuicoes() {
-    return this.getSparse<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes', live());
+    return this.getSparse<ContribuicoesPessoa>('/contribuicao/get-minhas-contribuicoes');
   }
 
   getBoletoParcela(idContaReceberParcela: Id) {

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { live, ServiceClient } from '../base/service-client';
+import { ServiceClient } from '../base/service-client';
 import type { Id } from '../base/values';
 
 export interface Enquete {
@@ -60,7 +60,7 @@ export interface PassoEnquete {
 @Injectable({ providedIn: 'root' })
 export class EnqueteProvider extends ServiceClient {
   getEnquetes() {
-    return this.getList<Enquete>('/enquete/get-enquetes', live());
+    return this.getList<Enquete>('/enquete/get-enquetes');
   }
 
   getEnquete(idEnquete: Id) {

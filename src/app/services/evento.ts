@@ -404,7 +404,7 @@ export class EventoProvider extends ServiceClient {
 
   getInscritosFiltro({ q }: Busca, paginacao: Paginacao, idEvento: Id) {
     const query = { expand: 'encontroBasic', q, s: 'true', idEvento };
-    return this.page<'inscritos', InscritoLinha>('/evento/lista-inscritos-filtro', 'inscritos', paginacao, live(query));
+    return this.page<'inscritos', InscritoLinha>('/evento/lista-inscritos-filtro', 'inscritos', paginacao, query);
   }
 
   getDadosInscricao(idInscricao: Id) {

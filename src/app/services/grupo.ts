@@ -415,7 +415,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   downloadPauta(idReuniao: Id) {
-    return this.getReply<string>('/grupo/download-pauta', live({ idReuniao })).then(refuseEmpty);
+    return this.getReply<string>('/grupo/download-pauta', { idReuniao }).then(refuseEmpty);
   }
 
   criarFeedback(dados: { feedback: string; idGrupo: Id }) {
@@ -709,7 +709,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   private presencas(path: string) {
-    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path), live()), 'pessoas');
+    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path)), 'pessoas');
   }
 
   /** The list that a reply holds under a key. */

@@ -41,7 +41,7 @@ export class InstituicaoProvider extends ServiceClient {
 
   /** Truthy: the switch is on at the headquarters. */
   hasConfigSede(idConfiguracao: string) {
-    return this.getRaw<unknown>('/instituicao/has-config-sede', live({ idConfiguracao }));
+    return this.getRaw<unknown>('/instituicao/has-config-sede', { idConfiguracao });
   }
 
   /** Truthy: the scanned institution is the reader's own or one of its branches. */

@@ -142,7 +142,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   verifyIfIsPerson(id: Id) {
-    return this.get<unknown>('/pessoa/verify-if-is-person', live({ id }));
+    return this.get<unknown>('/pessoa/verify-if-is-person', { id });
   }
 
   getStatusPessoa(idPessoa: Id) {
