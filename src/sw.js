@@ -106,7 +106,9 @@ function keep(event, cache, request, reply, most) {
   return reply;
 }
 
-/** A cache lists what was put last at its end. */
+/** A cache lists what was put last at its end. The first screen's pictures, which the application names, go last of all. */
 async function trim(cache, most) {
-  await Promise.all((await cache.keys()).slice(0, -most).map((old) => cache.delete(old)));
+  const first = (await (await caches.match('primeira-tela', { cacheName: replies }))?.json()) ?? [];
+  const kept = [...(await cache.keys())].sort((a, b) => first.includes(a.url) - first.includes(b.url));
+  await Promise.all(kept.slice(0, -most).map((old) => cache.delete(old)));
 }

@@ -156,6 +156,30 @@ test('of another host’s pictures only the newest are kept, until the sign-out'
   assert.deepEqual(await pictures(), []);
 });
 
+test('a long list of photos doesn’t push out the first screen’s pictures from another host', async () => {
+  const { page, platform } = it;
+  const host = platform.address.replace('localhost', '127.0.0.1');
+  await page.addInitScript((host) => {
+    let own = {};
+    Object.defineProperty(window, 'ApiConfig', {
+      get: () => own,
+      set: (value) => (own = { ...value, DOWNLOAD_URL: host + value.DOWNLOAD_URL }),
+    });
+  }, host);
+  const pictures = () =>
+    page.evaluate(async () => (await (await caches.open('imagens')).keys()).map(({ url }) => url).join('\n'));
+  const first = [/festa-agenda\.svg/, /fundo-vida-nova\.svg/];
+  await it.start('membro');
+  await until(() => pictures().then((kept) => first.every((name) => name.test(kept))));
+  for (let n = 1; n <= 60; n++)
+    await page.evaluate(
+      (src) => Object.assign(new Image(), { src }).decode(),
+      `${host}/legado/public/download/retrato-7.svg?n=${n}`,
+    );
+  await until(() => pictures().then((kept) => kept.includes('?n=60') && kept.split('\n').length === 48));
+  for (const name of first) assert.match(await pictures(), name);
+});
+
 test('settings and “Sair” are in reach without a network, though they were never opened', async () => {
   const { page, platform } = it;
   await it.start('membro');

@@ -27,6 +27,17 @@ function handOver() {
   }).observe({ type: 'resource', buffered: true });
 }
 
+/** The worker keeps only so many pictures: no list of photos shall push out those that the application starts with. */
+export async function keepPictures(screen: Element) {
+  if (!instituicaoConstants.IS_PWA || !('caches' in globalThis)) return;
+  const grounds = [...screen.querySelectorAll<HTMLElement>('[style*="url("]')].flatMap(
+    ({ style }) => /url\("(.+?)"\)/.exec(style.backgroundImage)?.[1] ?? [],
+  );
+  const addresses = [...grounds, ...[...screen.querySelectorAll('img')].map(({ src }) => src)];
+  const whole = addresses.map((address) => new URL(address, document.baseURI).href);
+  await (await caches.open('respostas')).put('primeira-tela', new Response(JSON.stringify(whole)));
+}
+
 /** Removes the cached replies of the platform and its files: they belong to the person who asked. */
 export async function forgetReplies() {
   forgotten = performance.now();

@@ -1,9 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
 import {
+  afterRenderEffect,
   Component,
   computed,
   effect,
-  type ElementRef,
+  ElementRef,
   inject,
   input,
   type OnInit,
@@ -11,6 +12,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { Links } from '../../device/links';
+import { keepPictures } from '../../device/offline';
 import { Store } from '../../device/store';
 import { ImagemPipe } from '../../pipes/imagem';
 import { AplicativoProvider, type ItemLayout, type Layout } from '../../services/aplicativo';
@@ -101,6 +103,10 @@ export class HomeCustomPage implements OnInit {
   constructor() {
     inject(Events).subscribe('logout', () => this.loadHome());
     effect(() => this.screen.offered.set([...paginasDaTab(this.tabs()[this.tabSelecionada()]), ...paginasDaConta]));
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      if (this.tabs().length && !this.tabSelecionada()) keepPictures(host).catch(() => {});
+    });
   }
 
   async ngOnInit() {
