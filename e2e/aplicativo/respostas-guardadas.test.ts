@@ -1,5 +1,6 @@
 // What the worker must not answer from its cache, with the platform on another origin.
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { beforeEach, test } from 'node:test';
 import { homeButton, phone } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
@@ -63,6 +64,17 @@ test('a transfer whose last step is lost doesn’t get the success of an earlier
   await ver('A transferência ficou sem resposta');
   assert.doesNotMatch(addresses, /valida-regra|remover-participante|migra-participante/);
   assert.deepEqual([...headers].sort(), ['authorization', 'content-type']);
+});
+
+test('the institution’s guide names the headers that the platform must allow, the calendar file’s too', async () => {
+  await it.open('EventoDetalhesPage', { id: 7 }, 'equipe');
+  await Promise.all([it.page.waitForEvent('download'), botao('Lembrar-me').click()]);
+  const guide = readFileSync(new URL('../../docs/institution.md', import.meta.url), 'utf8');
+  const named = /request headers (.*)/.exec(guide)![1]!.toLowerCase();
+  assert.deepEqual(
+    [...headers].filter((name) => !named.includes(`\`${name}\``)),
+    [],
+  );
 });
 
 for (const [name, area] of [
