@@ -58,6 +58,19 @@ test('a wide box fits, and a table that cannot fit scrolls in itself', async () 
   assert.deepEqual(rolam, [false, false, false, true]);
 });
 
+test('an article keeps a list’s numbers whole, and a tight last line gives it nothing to scroll', async () => {
+  const conteudo = '<ol start="10"><li>Dez</li></ol><p style="margin:0;line-height:1">Fim</p>';
+  it.reply('/noticia/get-noticia', async (_, own) => ({ ...(await own()), conteudo }));
+  await it.open('NoticiaDetalhesPage', { id: 504 });
+  await texto('Fim').waitFor();
+  const { sobra, recuo } = await it.page.locator('.conteudo').evaluate((caixa) => ({
+    sobra: caixa.scrollHeight - caixa.clientHeight,
+    recuo: caixa.querySelector('li')!.getBoundingClientRect().left - caixa.getBoundingClientRect().left,
+  }));
+  assert.equal(sobra, 0);
+  assert.ok(recuo >= 32, `"10." has ${recuo} px`);
+});
+
 test('a link without its scheme opens by https, and one that cannot be opened says so', async () => {
   it.reply('/instituicao/links-uteis', [
     { nome: 'Site', url: 'www.igreja.test' },

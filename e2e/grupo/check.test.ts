@@ -157,5 +157,6 @@ test('a guardian’s reply that is no list is told, and the children stay', asyn
     await ler('{"C": 9}', 'Ler Outro Código');
     await verAlerta('A responsável não possui nenhum depedente inscrito na reunião');
     assert.equal(await botao(/Noah/).count(), 1);
+    assert.equal(await botao('Tentar novamente').count(), 0);
   }
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { becomes, phone } from '../harness.ts';
+import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
+import { becomes, buildWith, homeButton, homeWith, phone } from '../harness.ts';
 import { naTela } from '../passos.ts';
 
 const it = phone();
@@ -70,4 +71,13 @@ test('the list shows a change whose slow save ends after the editor was left', a
   await campo().waitFor({ state: 'detached' });
   answer();
   await page.locator('page-anotacao-list').getByText('Chegou depois').waitFor();
+});
+
+test('a visitor is asked to sign in, and the shared account’s notes are not asked for', async () => {
+  it.platform.dados.layout = homeWith([['AnotacaoListPage']]);
+  await buildWith(it.page, { TOKEN_ANONIMO: tokenAnonimo });
+  await it.page.goto('/');
+  await homeButton(it.page, 'AnotacaoListPage').click();
+  await it.page.locator('login-anonimo').waitFor();
+  assert.deepEqual(it.sent('/pessoa/get-anotacoes'), []);
 });

@@ -20,7 +20,9 @@ import { ComponentsModule } from '../../widgets/components';
   styleUrl: 'anotacao-list.css',
 })
 export class AnotacaoListPage {
-  readonly anotacoes = reading(null, () => this.pessoaProvider.getAnotacao());
+  /** All visitors share one account: its list holds other people's notes. */
+  readonly visitante = !inject(UserProvider).isPessoa();
+  readonly anotacoes = reading(null, () => this.pessoaProvider.getAnotacao(), { later: this.visitante });
   readonly escondeSeta = inject(UserProvider).hasConfig(156);
   readonly close = pageCloser();
   private readonly screen = inject(Screen);

@@ -63,8 +63,11 @@ export class GrupoCheckListaPage {
   async leitorResponsavel() {
     const idPessoa = await this.lerCodigo();
     if (!idPessoa) return;
+    const anterior = this.idResponsavel;
     this.idResponsavel = idPessoa;
     await this.dependetesResponsavel.again();
+    // The children that stay are read again by their own guardian.
+    if (this.dependetesResponsavel.state() === 'refused') this.idResponsavel = anterior;
     // The children of the guardian before would pass for this one's.
     if (this.dependetesResponsavel.state() === 'lost') this.dependetesResponsavel.update(() => []);
   }

@@ -12,6 +12,7 @@ describe('the home screen', () => {
       { target_url: 'https://a.org', target: '_system' },
       { para: 'fora', url: 'https://a.org', target: '_system' },
     ],
+    [{ target_url: '', target: '_system' }, undefined],
     [
       { target_url: 'NoticiaPage', target: 'internal', target_url_params: 'não é JSON' },
       { para: 'pagina', nome: 'NoticiaPage', params: { titulo: 'Item' } },

@@ -6,7 +6,7 @@ import type { ItemLayout, Layout, Tab } from '../../services/aplicativo';
 /** Where a tap on an item leads. */
 export type Destino =
   | { para: 'contribua' | 'acompanhamento' }
-  | { para: 'fora'; url: string | null | undefined; target: Target }
+  | { para: 'fora'; url: string; target: Target }
   /** A page by the name that the institution gave it. */
   | { para: 'nome'; nome: string; params: object | null }
   | { para: 'pagina'; nome: string; params: object };
@@ -18,7 +18,8 @@ export function destino(item: ItemLayout): Destino | undefined {
   switch (target) {
     case '_system':
     case '_blank':
-      return { para: 'fora', url, target };
+      // A title or a banner without an address is no broken link.
+      return url ? { para: 'fora', url, target } : undefined;
     case 'internal': {
       if (url === 'NoticiaPage') return { para: 'pagina', nome: url, params: { titulo } };
       const params = json(item.target_url_params);

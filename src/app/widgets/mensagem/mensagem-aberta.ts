@@ -52,7 +52,7 @@ import { LinkList } from '../lists/link-list';
       color: var(--texto-suave);
     }
     .conteudo {
-      margin: 16px;
+      padding: 16px;
       font-size: 1rem;
       line-height: 1.6;
     }
