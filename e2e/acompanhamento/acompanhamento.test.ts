@@ -368,6 +368,7 @@ test('the end is on the next day only while its time lies before the start’s, 
   });
   assert.equal(escolhida[1], `${dia(3)} 12:00:00`);
   assert.equal((await editar(() => hora('Hora Fim', '19:00')))[1], `${dia(3)} 19:00:00`);
+  assert.equal((await editar(() => data('Data de Inicio', 0)))[1], `${dia(3)} 19:00:00`);
   const movido = await editar(async () => {
     await hora('Hora Inicio', '20:00');
     await data('Data de Inicio', 2);

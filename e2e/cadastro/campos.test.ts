@@ -134,6 +134,23 @@ test('a typed phone number that outgrows its pattern keeps every digit, up to fi
   );
 });
 
+for (const mask of [{ type: 'phone' }, { type: 'custom', custom: '(99)99999-9999' }] as const) {
+  const telefone: Campo = { name: 'tel', label: 'tel', type: 'inputmask', mask, ddiTelCelular: '+55' };
+
+  test(`a "+" that is typed is not refused without a word (${mask.type})`, async () => {
+    await formulario(telefone);
+    const campo = it.page.getByRole('textbox', { name: 'tel' });
+    await campo.pressSequentially('+34');
+    await it.page.getByText('O texto não segue o formato do campo.').waitFor();
+    assert.equal(await campo.inputValue(), '(34');
+  });
+
+  test(`two stored numbers are not joined into one (${mask.type})`, async () => {
+    await formulario({ ...telefone, value: '(11) 3333-4444/5' });
+    assert.equal((await enviar()).tel, '(11) 3333-4444/5');
+  });
+}
+
 test('a pasted text that does not fit its pattern is told, and not cut', async () => {
   const { page } = it;
   const padrao = (name: string, custom: string): Campo => ({

@@ -43,11 +43,14 @@ export class AcompanhamentoPeriodo {
       const periodo = (): Periodo => dataHora_data.parent!.getRawValue();
       // An end date that somebody chose, here or for a record of several days, stays until the start date changes.
       let escolhida = ![null, dataHora_data.value, changeData(periodo())].includes(dataHoraFim_data.value);
+      let inicio = dataHora_data.value;
       const seguir = () => {
         if (!escolhida && dataHoraFim_data.pristine) dataHoraFim_data.setValue(changeData(periodo()));
       };
       const escolhas = [
         aoEscolher(dataHora_data, () => {
+          if (dataHora_data.value === inicio) return;
+          inicio = dataHora_data.value;
           escolhida = false;
           dataHoraFim_data.markAsPristine();
           seguir();

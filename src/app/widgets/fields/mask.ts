@@ -38,13 +38,14 @@ function lay(text: string, pattern: string) {
   return { laid: laid + end.copied, left: left === end.own ? '' : left };
 }
 
-/** What no pattern of digits can hold: words, or a country's code. */
-const beyondDigits = /[\p{L}+]/gu;
+/** What no pattern of digits can hold: words, a country's code, or a second number ("3333-4444/45"). */
+const beyondDigits = /[\p{L}+]|-\d+ *\//gu;
 
 /** What to tell of a text that would lose something in the pattern; nothing when it fits. */
 export function misfit(text: string, padroes: string) {
   if (!padroes) return undefined;
-  if (text.match(beyondDigits)?.some((sign) => !padroes.includes(sign))) return 'O texto não segue o formato do campo.';
+  if (text.match(beyondDigits)?.some((sign) => !padroes.includes(sign.at(-1)!)))
+    return 'O texto não segue o formato do campo.';
   return padroes.split('|').every((padrao) => lay(text, padrao).left) ? tooManyDigits : undefined;
 }
 
@@ -115,5 +116,7 @@ export class MaskDirective implements AfterContentInit {
     const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
     const full = selectionStart === selectionEnd && value.length >= this.mask().length;
     if (full || /\D/.test(event.data!)) event.preventDefault();
+    const warning = misfit(event.data!, this.mask());
+    if (warning) void this.screen.toast(warning);
   }
 }

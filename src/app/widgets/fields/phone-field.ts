@@ -109,11 +109,13 @@ export class PhoneField extends FieldControl<string> {
   /** Refuses a key that would type no digit, or one too many; keys that type nothing, and whole texts, are free. */
   protected filter(event: InputEvent) {
     if (!isKey(event)) return;
-    if (/\D/.test(event.data!)) return event.preventDefault();
     const { selectionStart, selectionEnd, value } = event.target as HTMLInputElement;
-    if (selectionStart !== selectionEnd || soDigitos(value).length < mostDigits) return;
+    const digit = /\d/.test(event.data!);
+    if (digit && (selectionStart !== selectionEnd || soDigitos(value).length < mostDigits)) return;
     event.preventDefault();
-    void this.screen.toast(tooManyDigits);
+    // Without its "+", another country's code would pass for an area code.
+    const warning = digit ? tooManyDigits : this.warning(event.data!);
+    if (warning) void this.screen.toast(warning);
   }
 
   protected type(field: HTMLIonInputElement, event?: Event) {
