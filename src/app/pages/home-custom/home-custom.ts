@@ -87,6 +87,7 @@ export class HomeCustomPage implements OnInit {
   protected readonly getBackgroundVideo = getBackgroundVideo;
   protected readonly getActionColors = getActionColors;
   private readonly video = viewChild<ElementRef<HTMLVideoElement>>('video');
+  private readonly folga = viewChild.required<ElementRef<HTMLElement>>('folga');
   private latest?: Promise<unknown>;
   private videoTimer?: ReturnType<typeof setTimeout>;
 
@@ -106,6 +107,13 @@ export class HomeCustomPage implements OnInit {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       if (this.tabs().length && !this.tabSelecionada()) keepPictures(host).catch(() => {});
+    });
+    // Not a container query, the likely reason why a busy browser once in a long while drew no tiles.
+    afterRenderEffect((onCleanup) => {
+      const folga = this.folga().nativeElement;
+      const observer = new ResizeObserver(() => host.classList.toggle('letra-grande', !folga.clientWidth));
+      observer.observe(folga);
+      onCleanup(() => observer.disconnect());
     });
   }
 
