@@ -92,9 +92,16 @@ async function networkFirst(event, request = event.request) {
     return keep(event, cache, request, await fetch(request), foreign ? maxPictures : undefined);
   } catch (error) {
     const kept = await cache.match(request.url);
-    if (kept) return kept;
+    if (kept) return kept.type === 'opaque' ? kept : marked(kept);
     throw error;
   }
+}
+
+/** What is old is for looking at: the application asks anew before it changes any of it. */
+function marked(kept) {
+  const headers = new Headers(kept.headers);
+  headers.set('X-Guardada', '1');
+  return new Response(kept.body, { status: kept.status, headers });
 }
 
 /** Under its address alone: a request's headers hold the session's token. */

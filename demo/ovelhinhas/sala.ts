@@ -154,12 +154,13 @@ export function sala(api: Api, dados: Dados) {
     conferirEstacao(instituicao, body.apiToken);
     if (body.idPessoa !== quem.id) recusar('Esta pessoa não é responsável pela criança');
     const novas = ((body.familiares ?? []) as FamiliarImpressao[]).filter(({ hasCadastro }) => !hasCadastro);
-    const chegadas = novas.map(({ id, id_ovelhinhas }) => {
+    const chegadas = novas.map(({ id, id_ovelhinhas, id_reuniao }) => {
       const crianca = pessoaDaRede(dados, quem, id);
       const turma = dados.turmas.find(
         (uma) => uma.id === Number(id_ovelhinhas) && uma.idInstituicao === instituicao.id,
       );
-      const [reuniao] = turma && cabe(turma, crianca) ? abertas(dados, turma) : [];
+      const reunioes = turma && cabe(turma, crianca) ? (id_reuniao ? reunioesDe : abertas)(dados, turma) : [];
+      const reuniao = reunioes.find((uma) => !id_reuniao || uma.id === Number(id_reuniao));
       return { crianca, reuniao: reuniao ?? recusar('Nenhuma reunião encontrada') };
     });
     entrar(quem.id, chegadas);

@@ -2,13 +2,14 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { beforeEach, test } from 'node:test';
+import { showCode } from '../camera.ts';
 import { homeButton, phone } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 import { worker } from './worker.ts';
 
 const it = phone({ serviceWorkers: 'allow' });
 const { kept, ready, until } = worker(it);
-const { fechada, responder, ver } = naTela(it);
+const { aba, fechada, responder, ver } = naTela(it);
 const { botao, topo } = noTopo(it);
 
 /** The connection breaks for the addresses that hold this. */
@@ -109,4 +110,73 @@ test('a service shows as it was kept, but its attendance doesn’t open by a kep
   await botao('Presentes Culto').click();
   await ver('Conexão perdida');
   assert.deepEqual(it.sent('/culto/presenca-liderados'), []);
+});
+
+test('a link that shows as it was kept is read again before it is edited', async () => {
+  const { page, platform } = it;
+  const opcoes = () => botao(/^Opções: Beatriz/).click();
+  await it.open('MdaPessoaPage', { pessoa: { id: 5 } }, 'equipe');
+  await ready();
+  await voltar('page-mda-pessoa');
+  await homeButton(page, 'MdaPessoaPage').click();
+  await until(async () => /get-by-id-pessoa/.test(await kept()));
+  await voltar('page-mda-pessoa');
+  platform.dados.mdas[0]!.horarioInicio = '0815';
+  cut = 'get-by-id-pessoa';
+  await homeButton(page, 'MdaPessoaPage').click();
+  await aba('discípulo');
+  await opcoes();
+  await ver('Conexão perdida');
+  assert.equal(await page.locator('ion-action-sheet').count(), 0);
+  cut = undefined;
+  await opcoes();
+  await responder('Editar Vinculo');
+  await topo().getByText('08:15').waitFor();
+});
+
+test('a meeting whose reading is lost offers no old form', async () => {
+  const { page } = it;
+  await it.open('GrupoAddReuniaoPage', { idGrupo: 1, idReuniao: 1 }, 'lider');
+  await ready();
+  await voltar('page-grupo-add-reuniao');
+  await homeButton(page, 'GrupoAddReuniaoPage').click();
+  await topo().getByLabel('Lição').waitFor();
+  await voltar('page-grupo-add-reuniao');
+  cut = '/reuniao/1';
+  await homeButton(page, 'GrupoAddReuniaoPage').click();
+  await botao('Tentar novamente').waitFor();
+  assert.equal(await topo().getByLabel('Lição').count(), 0);
+});
+
+test('a child comes into the class’s meeting of today, though the classes show as they were kept', async () => {
+  const { page, platform } = it;
+  const { turmasReunioes } = platform.dados;
+  const imprimir = async () => {
+    await botao('Opções').click();
+    await botao('Imprimir').click();
+  };
+  await it.open('OvelhinhasPage');
+  await ready();
+  await voltar('page-ovelhinhas');
+  await homeButton(page, 'OvelhinhasPage').click();
+  await until(async () => /get-ovelhinhas\?/.test(await kept()));
+  await voltar('page-ovelhinhas');
+  const passada = turmasReunioes.find((uma) => uma.id_ovelhinhas === 2 && uma.status === 'agendado')!;
+  const atual = { ...passada, id: 902 };
+  turmasReunioes.push(atual);
+  passada.status = 'finalizado';
+  cut = 'get-ovelhinhas';
+  await homeButton(page, 'OvelhinhasPage').click();
+  await imprimir();
+  await ver('Conexão perdida');
+  assert.equal(await page.locator('page-ovelhinhas-imprimir-codigo').count(), 0);
+  cut = undefined;
+  await imprimir();
+  await page.getByRole('checkbox', { name: /Júlia/ }).click();
+  await page.getByRole('radio', { name: 'Jardim' }).click();
+  await ver('Selecionar Participantes');
+  await showCode(page, 'estacao:recepcao:instituicao-1:1');
+  await botao('Imprimir').click();
+  await ver(/Retire as etiquetas/);
+  assert.ok(platform.dados.turmasInscricoes.some((uma) => uma.idCrianca === 4 && uma.idReuniao === atual.id));
 });

@@ -43,6 +43,19 @@ test('a meeting is scheduled, and confirmed by the mentor and then by the discip
   await texto('Confirmado pelo discípulo').waitFor();
 });
 
+test('a step that was accepted is not taken again after a lost reading', async () => {
+  const { platform } = it;
+  incluir(platform.dados.mdaEncontros, novoEncontro(1, diaNoTelefone(2), '08:15', 'Romanos 8'));
+  await abrirPar('lider');
+  platform.api.modos = [{ modo: 'falhar', caminho: '/mda/1' }];
+  await botao('Confirmar Encontro').click();
+  await botao('Tentar novamente').waitFor();
+  platform.api.modos = [];
+  await botao('Confirmar Encontro').click();
+  await botao('Finalizar Encontro').waitFor();
+  assert.equal(it.sent('/mda/confirmar-encontro').length, 1);
+});
+
 test('a meeting is moved within its window only, finished by the mentor and rated by the disciple', async () => {
   const { page, platform } = it;
   const [data, ultimo, fora] = [2, 8, 9].map(diaNoTelefone) as [string, string, string];

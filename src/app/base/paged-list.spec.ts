@@ -1,4 +1,4 @@
-import { PagedList, type PagedListOptions } from './paged-list';
+import { longestChange, PagedList, type PagedListOptions } from './paged-list';
 import type { Pagina, Paginacao } from './service-client';
 
 /** A list whose requests wait for the test to answer them. */
@@ -54,6 +54,19 @@ describe('PagedList', () => {
     });
     void list.next();
     expect(asked()).toEqual(['1', '1']);
+  });
+
+  it('is not held back for ever by a change that hangs', async () => {
+    vi.useFakeTimers();
+    const { list, requests, asked } = lista();
+    void list.reload();
+    await requests[0]!.answer(['a'], '1', '3');
+    void list.changing(() => new Promise(() => {}));
+    expect(list.more()).toBe(false);
+    await vi.advanceTimersByTimeAsync(longestChange);
+    void list.next();
+    expect(asked()).toEqual(['1', '2']);
+    vi.useRealTimers();
   });
 
   it('asks for page 0 where the back end counts so, and then for the page after the one it reports', async () => {

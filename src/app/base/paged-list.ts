@@ -1,6 +1,9 @@
 import { computed, signal } from '@angular/core';
 import type { Answer, Pagina, Paginacao } from './service-client';
 
+/** Milliseconds after which a change that hangs no longer holds further pages back. */
+export const longestChange = 20_000;
+
 /** How the latest question stands; "new" until the first. */
 export type ListState = 'new' | 'loading' | 'ready' | 'refused' | 'lost';
 
@@ -93,15 +96,21 @@ export class PagedList<T, K extends string = string> {
   }
 
   /**
-   * For work that ends with `remove` or `left`. No further page is asked for meanwhile: it might already lack the rows
-   * that moved up.
+   * For work that ends with `remove` or `left`. No further page is asked for meanwhile, unless it hangs: it might
+   * already lack the rows that moved up.
    */
   async changing<R>(work: () => Promise<R>) {
-    this.changes.update((count) => count + 1);
+    let held = 1;
+    const release = () => {
+      this.changes.update((count) => count - held);
+      held = 0;
+    };
+    this.changes.update((count) => count + held);
+    setTimeout(release, longestChange);
     try {
       return await work();
     } finally {
-      this.changes.update((count) => count - 1);
+      release();
     }
   }
 

@@ -24,7 +24,11 @@ export function refused<T>(reply: Reply<T>): reply is Refusal | undefined {
 /** The refusal that has come this very moment, if the latest reply was one. */
 let justRefused: Refusal | undefined;
 
+/** How many replies were old ones, which the web build had kept: whoever asks compares it before and after. */
+export let copies = 0;
+
 function note<T>(response: HttpResponse<T>) {
+  if (response.headers.has('X-Guardada')) copies++;
   justRefused = refused<unknown>(response.body) ? response.body : undefined;
   if (justRefused) setTimeout(() => (justRefused = undefined));
   return response;

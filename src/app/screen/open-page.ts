@@ -1,8 +1,5 @@
-import { wait } from '../base/wait';
+import { endsInTime, wait } from '../base/wait';
 import { draw } from './cover';
-
-/** Milliseconds after which a save that hangs no longer keeps the person from the page beneath. */
-const longestCover = 20_000;
 
 /** Those that nobody has left, the one in front last. */
 let stack: OpenPage[] = [];
@@ -58,7 +55,7 @@ export class OpenPage {
     const element = this.modal?.querySelector('.ion-page');
     if (covered && element) {
       draw(element, page, text);
-      void Promise.race([saved, wait(longestCover)]).then(() => draw(element, page));
+      void endsInTime(saved).then(() => draw(element, page));
     }
     await saved;
     this.behind = stack.at(-1) !== this;

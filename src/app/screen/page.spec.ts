@@ -1,6 +1,8 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { Reply } from '../base/service-client';
-import { saver, switches } from './page';
+import { longestWait } from '../base/wait';
+import { earlierSaves, optimisticRows, saver, switches } from './page';
 import { Screen } from './screen';
 
 it('a save tells accepted from refused and lost, whatever the accepted reply is', async () => {
@@ -73,5 +75,39 @@ describe('a switch', () => {
     await answer({});
     await answer(refusal);
     expect(chave()).toBe(false);
+  });
+});
+
+describe('the rows of a sheet', () => {
+  const [a, b] = [{ id: 1 }, { id: '2' }];
+
+  it('that is opened again wait for its earlier saves, but not for ever', async () => {
+    vi.useFakeTimers();
+    const during = (_text: string | null, work: Promise<unknown>) => work;
+    TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { during } }] });
+    const answers: ((reply: Reply<unknown>) => void)[] = [];
+    const save = () => new Promise<Reply<unknown>>((answer) => answers.push(answer));
+    const rows = signal([a, b]);
+    const linhas = TestBed.runInInjectionContext(() =>
+      optimisticRows(
+        rows,
+        () => false,
+        save,
+        () => 'folha',
+      ),
+    );
+    expect(await earlierSaves('folha')).toBe('none');
+    void linhas()[0]!.on.flip();
+    void linhas()[1]!.on.flip();
+    const [before, settled] = [earlierSaves('folha'), linhas.settled()];
+    answers[1]!({});
+    await vi.advanceTimersByTimeAsync(longestWait);
+    expect([await before, await settled]).toEqual(['hanging', false]);
+    // A search brings both as they were: the one whose save still runs shows what the person chose.
+    rows.set([{ id: 2 }, { id: 1 }]);
+    expect(linhas().map(({ on }) => on())).toEqual([false, true]);
+    answers[0]!({});
+    expect([await earlierSaves('folha'), await linhas.settled()]).toEqual(['ended', true]);
+    vi.useRealTimers();
   });
 });

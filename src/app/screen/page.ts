@@ -1,6 +1,7 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Refusal, refused, type Reply } from '../base/service-client';
+import { endsInTime } from '../base/wait';
 import { OpenPage } from './open-page';
 import { Screen } from './screen';
 import { Translator } from '../base/translator';
@@ -99,11 +100,25 @@ export function closingSaver(tell?: Tell) {
   return Object.assign(submit, { busy });
 }
 
+/** By a sheet's name, the end of all its saves so far: they outlast its page. */
+const sheetSaves = new Map<string, Promise<unknown>>();
+
+/**
+ * For a sheet that may be left and opened again during a save: awaited before it reads its rows, or they would show what
+ * is about to change. Gives what has become of the saves: "hanging" if one holds the sheet up too long.
+ */
+export async function earlierSaves(sheet: string) {
+  const saves = sheetSaves.get(sheet);
+  if (!saves) return 'none';
+  return (await endsInTime(saves)) ? 'ended' : 'hanging';
+}
+
 /**
  * Makes values that change at once and are saved behind, one save after the other. One goes back, with a message, when
- * its save is refused or lost. However quickly it is changed, it ends as the person left it.
+ * its save is refused or lost. However quickly it is changed, it ends as the person left it. A `sheet` that awaits its
+ * `earlierSaves()` gives its name.
  */
-export function optimistic() {
+export function optimistic(sheet?: () => string) {
   const page = inject(OpenPage, { optional: true });
   const screen = inject(Screen);
   const why = reasons();
@@ -118,6 +133,7 @@ export function optimistic() {
       value.set(to);
       failed.set(false);
       saving ??= send(before);
+      if (sheet) sheetSaves.set(sheet(), Promise.allSettled([sheetSaves.get(sheet()), saving]));
       page?.saving(saving, { covered: false });
       return saving;
     }
@@ -161,8 +177,8 @@ export function flipper(on: () => boolean, change: (to: boolean) => Promise<bool
 }
 
 /** Makes optimistic switches. */
-export function switches() {
-  const create = optimistic();
+export function switches(sheet?: () => string) {
+  const create = optimistic(sheet);
   return (start: boolean, save: (on: boolean) => Promise<Reply<unknown>>) => {
     const on = create(start, save);
     return Object.assign(on, { flip: flipper(on, on.change) });
@@ -171,27 +187,9 @@ export function switches() {
 
 export type Switch = ReturnType<ReturnType<typeof switches>>;
 
-/** By a sheet's name, the end of all its saves so far: they outlast its page. */
-const sheetSaves = new Map<string, Promise<true>>();
-
-/** The end of all the saves that a sheet of this name has begun so far; none if it has had none. */
-export const savesOf = (sheet: string) => sheetSaves.get(sheet);
-
-/** Called as a row's save begins. Its `saving` also holds the saves of further changes, but is set only a moment later. */
-export function noteSave(sheet: string, row: Pick<Optimistic<unknown>, 'saving'>) {
-  const all = Promise.resolve(savesOf(sheet)).then(() => Promise.allSettled([row.saving()]));
-  sheetSaves.set(
-    sheet,
-    all.then(() => true),
-  );
-}
-
 /**
  * Gives each row of a list a switch of its own, for <pessoa-switch>. `settled()` waits for the saves that are under
- * way: true when no row is left unsaved, however long ago it failed.
- *
- * A sheet that may be left and opened again during a save has a name, and awaits `earlierSaves()` before it reads its
- * rows, or they would show what is about to change. That is true if the sheet has had any saves.
+ * way: true when no row is left unsaved, however long ago it failed. `sheet` is as for `optimistic()`.
  */
 export function optimisticRows<T extends object>(
   rows: () => T[],
@@ -199,26 +197,30 @@ export function optimisticRows<T extends object>(
   save: (row: T, on: boolean) => Promise<Reply<unknown>>,
   sheet?: () => string,
 ) {
-  const create = switches();
+  const create = switches(sheet);
   const known = new WeakMap<T, Switch>();
+  const latest = new Map<unknown, Switch>();
   const all = computed(() =>
     rows().map((row) => {
-      const on = known.get(row) ?? create(isOn(row), (on) => send(row, on));
+      const on = known.get(row) ?? overtaken(row) ?? create(isOn(row), (on) => save(row, on));
       known.set(row, on);
+      latest.set(idOf(row), on);
       return { row, on };
     }),
   );
 
-  function send(row: T, on: boolean) {
-    if (sheet) noteSave(sheet(), known.get(row)!);
-    return save(row, on);
+  /** A search may overtake a row's save, and bring the row as it was before. */
+  function overtaken(row: T) {
+    const before = idOf(row) === undefined ? undefined : latest.get(idOf(row));
+    return before?.saving() && before;
   }
 
   async function settled() {
-    await Promise.all(all().map(({ on }) => on.saving()));
-    return !all().some(({ on }) => on.failed());
+    await endsInTime(Promise.all(all().map(({ on }) => on.saving())));
+    return !all().some(({ on }) => on.failed() || on.saving());
   }
 
-  const earlierSaves = async () => Boolean(sheet && (await savesOf(sheet())));
-  return Object.assign(() => all(), { settled, earlierSaves });
+  return Object.assign(() => all(), { settled });
 }
+
+const idOf = (row: { id?: unknown }) => row.id;

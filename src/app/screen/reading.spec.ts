@@ -6,6 +6,8 @@ import { type Answer, type Pagina, type Reply, ServiceClient } from '../base/ser
 import { pagedReading, reading } from './reading';
 import { Screen } from './screen';
 
+const connectionLost = vi.fn();
+
 /** Opens a page whose requests wait for the test to answer them. */
 async function open<P>(make: (ask: <R>() => Promise<R>) => P) {
   const requests: ((reply: never) => void)[] = [];
@@ -14,7 +16,7 @@ async function open<P>(make: (ask: <R>() => Promise<R>) => P) {
     readonly made = make(() => new Promise((answer) => requests.push(answer)));
   }
   const during = (_text: null, work: unknown) => work;
-  TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { during } }] });
+  TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { during, connectionLost } }] });
   const fixture = TestBed.createComponent(Page);
   await fixture.whenStable();
   const answer = async (request: number, reply: unknown) => {
@@ -83,6 +85,42 @@ describe('a reading', () => {
     expect(covers()).toEqual([]);
     await answer(1, ['a']);
     expect([made.tab(), ready.mock.calls]).toEqual([undefined, []]);
+  });
+
+  it('gives what is current as it is, and asks anew after a lost question', async () => {
+    const { made: nomes, requests, answer } = await open((ask) => reading(null, ask<Nomes>));
+    await answer(0, ['a']);
+    expect([await nomes.current(), requests.length]).toEqual([['a'], 1]);
+    const lost = nomes.again();
+    await answer(1, undefined);
+    await lost;
+    const [stillLost, fresh] = [nomes.current(), answer(2, undefined).then(() => nomes.current())];
+    expect([await stillLost, nomes()]).toEqual([undefined, ['a']]);
+    await new Promise((done) => setTimeout(done));
+    await answer(3, ['b']);
+    expect(await fresh).toEqual(['b']);
+  });
+
+  it('shows an old copy that the web build has kept, but hands none on', async () => {
+    class Client extends ServiceClient {
+      readonly rows = () => this.getList<string>('/list');
+    }
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const { made: nomes } = await open(() => reading(null, new Client().rows));
+    const answer = async (headers: Record<string, string>, ...rows: string[]) => {
+      const request = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith('/list'));
+      request.flush(rows, { headers });
+      await new Promise((done) => setTimeout(done));
+    };
+    const [copy, told] = [{ 'X-Guardada': '1' }, connectionLost.mock.calls];
+    await answer(copy, 'a');
+    expect([nomes(), told]).toEqual([['a'], []]);
+    const offline = nomes.current();
+    await answer(copy, 'a');
+    expect([await offline, nomes(), told]).toEqual([undefined, ['a'], [[true]]]);
+    const online = nomes.current();
+    await answer({}, 'b');
+    expect([await online, await nomes.current()]).toEqual([['b'], ['b']]);
   });
 
   it('of pages is uncovered by a search that overtakes it', async () => {

@@ -1,7 +1,9 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
-import { reasonOf, type Refusal, refused, rowsOf } from '../base/service-client';
+import { type Id, mesmoId } from '../base/values';
+import { copies, reasonOf, type Refusal, refused, rowsOf } from '../base/service-client';
 import { pageCover } from './cover';
+import { Screen } from './screen';
 
 type Value<R> = Exclude<R, Refusal | false | null | undefined>;
 type Row<T> = T extends readonly (infer R)[] ? R : never;
@@ -29,12 +31,15 @@ export interface ReadingOptions<T> {
 export function reading<R>(text: string | null, ask: () => Promise<R>, options: ReadingOptions<Value<R>> = {}) {
   type T = Value<R>;
   const cover = pageCover();
+  const screen = inject(Screen);
   const page = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const state = signal<ListState>(options.later ? 'new' : 'loading');
   const message = signal<string | undefined>(undefined);
   const rows = computed(() => rowsOf(value() as Row<T>[] | undefined));
   let questions = 0;
+  /** What shows came from a kept reply. */
+  let copied = false;
 
   /** Gives the fresh value; undefined when it was refused, lost or overtaken, or the page has closed. */
   async function again(coverText = text): Promise<T | undefined> {
@@ -44,16 +49,39 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     state.set('loading');
     message.set(undefined);
     try {
+      const before = copies;
       const asked = untracked(() => cover(coverText, ask()));
       const shown = untracked(value);
       const reply = await asked;
       if (!counts()) return undefined;
+      copied = copies !== before;
       // What the page has changed meanwhile may be newer than this answer.
       return value() === shown ? take(reply) : again(coverText);
     } catch (error) {
       if (counts()) state.set('lost');
       throw error;
     }
+  }
+
+  /**
+   * For an edit, or a step that hands on a row or an id that changes: the value, asked for anew if what shows is an old
+   * copy or could not be read again. Nothing if no fresh answer comes, which has then been told. What was tapped may
+   * be gone.
+   */
+  async function current(): Promise<T | undefined> {
+    if (state() === 'ready' && !copied) return value();
+    const fresh = await again(text ?? 'Carregando');
+    // What is kept after a refusal must not be offered again.
+    if (state() === 'refused') value.set(undefined);
+    if (!fresh || !copied) return fresh;
+    screen.connectionLost(true);
+    return undefined;
+  }
+
+  /** The same for one row of a list. */
+  async function currentRow(tapped: Row<T>) {
+    const idOf = (row: Row<T>) => (row as { id?: Id }).id;
+    return (await current()) && rows().find((row) => mesmoId(idOf(row), idOf(tapped)));
   }
 
   function take(reply: unknown) {
@@ -93,6 +121,8 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     /** Changes the value, if there is one: takes a row out, say. */
     update: (change: (shown: T) => T) => value.update((shown) => (shown === undefined ? shown : change(shown))),
     again,
+    current,
+    currentRow,
     start,
   });
 }

@@ -13,6 +13,7 @@ import {
 import type { PageCloser } from './page';
 import type { PageName, pages } from '../shell/pages';
 import { Translator } from '../base/translator';
+import { wait } from '../base/wait';
 
 export type { PageName };
 
@@ -42,6 +43,8 @@ export interface Choice<T> {
 const lost = 'Conexão perdida, tente mais tarde.';
 /** Within so long the same words are one piece of news: several requests that were lost together, say. */
 const sameNews = 1000;
+/** So long the word about a save stands before that of a loss takes its place: the save would seem lost. */
+const wordStands = 1500;
 
 /**
  * The screen services of every page: opening pages, covering the screen while something runs, telling and asking.
@@ -181,9 +184,10 @@ export class Screen {
     else this.losses++;
   }
 
-  /** One at a time: it takes the place of the one before, even if that is still on its way. */
+  /** One at a time: it takes the place of the one before, even if that is still on its way. Only a loss waits a while. */
   async toast(text: string, duration = 3000) {
     const message = this.translator.instant(text);
+    if (text === lost) await this.wordHasStood(message);
     const last = this.toasted;
     const since = performance.now();
     if (last?.message === message && since - last.since < sameNews && last.element?.isConnected !== false) return;
@@ -191,8 +195,18 @@ export class Screen {
     last?.element?.remove();
     const own: typeof last = (this.toasted = { message, since });
     own.element = await this.toasts.create({ message, duration, position: 'top' });
-    if (this.toasted === own) await own.element.present();
-    else own.element.remove();
+    if (this.toasted !== own) return own.element.remove();
+    own.since = performance.now();
+    await own.element.present();
+  }
+
+  private async wordHasStood(loss: string) {
+    const last = this.toasted;
+    if (!last || last.message === loss || last.element?.isConnected === false) return;
+    const rest = last.since + wordStands - performance.now();
+    if (rest <= 0) return;
+    await wait(rest);
+    await this.wordHasStood(loss);
   }
 
   /** Done when the alert is closed, in whatever way. */

@@ -41,6 +41,19 @@ it('a toast takes the place of the one that shows, and of those on their way', a
   expect([shown(), presented]).toEqual([['b'], ['a', 'b']]);
 });
 
+it('a loss leaves the word about a save its time, and is told once after it', async () => {
+  await screen.toast('Salvo');
+  now += 1495;
+  const losses = [screen.toast(lost), screen.toast(lost)];
+  await drawn();
+  expect(shown()).toEqual(['Salvo']);
+  now += 5;
+  await Promise.all(losses);
+  expect([shown(), presented]).toEqual([[lost], ['Salvo', lost]]);
+  await screen.toast('Salvo');
+  expect(shown()).toEqual(['Salvo']);
+});
+
 it('the same words come again for later news, not for a burst', async () => {
   await Promise.all([screen.toast('a'), screen.toast('a')]);
   await screen.toast('a');

@@ -430,7 +430,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   async getReuniao(idReuniao: Id) {
-    const reply = await this.get<{ reuniao?: Reuniao | null }>(this.antiga(daReuniao(idReuniao)));
+    const reply = await this.get<{ reuniao?: Reuniao | null }>(this.antiga(daReuniao(idReuniao)), live());
     return reply && (reply.reuniao ?? null);
   }
 

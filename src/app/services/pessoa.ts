@@ -156,7 +156,7 @@ export class PessoaProvider extends ServiceClient {
   // Lists
 
   getPessoas(filtro: FiltroPessoa, paginacao: Paginacao) {
-    return this.page<'pessoas', PessoaLinha>('/pessoa/buscar', 'pessoas', paginacao, {
+    const query = {
       expand: 'contato',
       q: filtro.q,
       t: filtro.t,
@@ -167,7 +167,10 @@ export class PessoaProvider extends ServiceClient {
       id: filtro.id,
       filtroInstituicaoMultiIgreja: filtro.filtroInstituicaoMultiIgreja || false,
       idInstituicaoFiltroOvelhinha: filtro.idInstituicaoFiltroOvelhinha || '',
-    });
+    };
+    // A guardian whose authorisation has ended must not be offered from an old list.
+    const emDia = filtro.idDependente ? live(query) : query;
+    return this.page<'pessoas', PessoaLinha>('/pessoa/buscar', 'pessoas', paginacao, emDia);
   }
 
   getVisitantes({ q, t, id }: FiltroPessoa, paginacao: Paginacao) {
@@ -250,7 +253,7 @@ export class PessoaProvider extends ServiceClient {
   }
 
   buscarMigracaoConfiguracao() {
-    return this.get<ConfiguracaoMigracao>('/pessoa/buscar-migracao-configuracao');
+    return this.get<ConfiguracaoMigracao>('/pessoa/buscar-migracao-configuracao', live());
   }
 
   migrarCadastro(dados: Migracao) {

@@ -37,8 +37,10 @@ export class AnotacaoListPage {
     return this.sharing.share({ texto: `Minha Anotação - ${entidade ?? ''} - ${anotacao ?? ''}` });
   }
 
-  async editAnotacao({ id, anotacao }: Anotacao) {
-    await this.screen.open('AnotacaoEditPage', { id, anotacao });
+  async editAnotacao(tocada: Anotacao) {
+    const atual = await this.anotacoes.currentRow(tocada);
+    if (!atual) return;
+    await this.screen.open('AnotacaoEditPage', { id: atual.id, anotacao: atual.anotacao });
     await this.anotacoes.again('Carregando');
   }
 }

@@ -3,7 +3,7 @@ import qrCode from 'ionicons/qr-code.svg';
 import { refused } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { Scanner } from '../../device/scanner';
-import { optimisticRows, pageCloser, saver } from '../../screen/page';
+import { earlierSaves, optimisticRows, pageCloser, saver } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { CultpProvider, type Encarregado, presente } from '../../services/culto';
@@ -41,15 +41,17 @@ export class CultoListaPresencaEncarregadosPage {
   readonly id = input<Id>(0);
   readonly idCulto = input<Id>('');
   readonly dataInicio = input('');
+  private readonly nome = () => `encarregados/${this.id()}`;
+  private anteriores?: Promise<unknown>;
   readonly encarregadoList = pagedReading('Carregando', async (paginacao, q) => {
-    await this.presencas.earlierSaves();
+    await (this.anteriores ??= earlierSaves(this.nome()));
     return this.cultoProvider.getEncarregados({ q }, paginacao, this.id());
   });
   readonly presencas = optimisticRows(
     this.encarregadoList.rows,
     presente,
     (row, on) => this.changePresenca(row, on),
-    () => `encarregados/${this.id()}`,
+    this.nome,
   );
   readonly close = pageCloser();
   protected readonly qrCode = qrCode;

@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { type Refusal, refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
-import { optimisticRows, pageCloser } from '../../screen/page';
+import { earlierSaves, optimisticRows, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { CultpProvider, type Liderado, presente, registroDe } from '../../services/culto';
@@ -29,12 +29,13 @@ export class CultoListaPresencaPage {
   readonly id = input<Id>(0);
   readonly dataInicio = input('');
   readonly idCultoAgenda = linkedSignal(this.id);
+  private readonly nome = () => `liderados/${this.idCulto()}/${this.dataInicio()}`;
   readonly liderados = reading('Carregando', () => this.buscar());
   readonly presencas = optimisticRows(
     this.liderados.rows,
     presente,
     (row, on) => this.changePresenca(row, on),
-    () => `liderados/${this.idCulto()}/${this.dataInicio()}`,
+    this.nome,
   );
   readonly close = pageCloser<Id>(this.idCultoAgenda);
   private readonly screen = inject(Screen);
@@ -45,7 +46,9 @@ export class CultoListaPresencaPage {
 
   /** Read during a save from before, a row would show its old mark, and marking it again would undo that save. */
   private async buscar(): Promise<Liderado[] | Refusal | false | undefined> {
-    const registro = (await this.presencas.earlierSaves()) ? await this.buscarRegistro() : this.idCultoAgenda();
+    const anteriores = await earlierSaves(this.nome());
+    if (anteriores === 'hanging') return undefined;
+    const registro = anteriores === 'ended' ? await this.buscarRegistro() : this.idCultoAgenda();
     return refused(registro) ? registro : this.cultoProvider.getPresencaLiderados(registro);
   }
 

@@ -44,9 +44,14 @@ export class GrupoAdmHorarioPage {
 
   selecionarHorario(horario: GrupoHorario) {
     return this.actions.options([
-      { text: 'Editar', run: () => this.addHorario(horario) },
+      { text: 'Editar', run: () => this.editar(horario) },
       { text: 'Remover', destructive: true, run: () => this.remover(horario) },
     ]);
+  }
+
+  private async editar(tocado: GrupoHorario) {
+    const horario = await this.horarios.currentRow(tocado);
+    if (horario) await this.addHorario(horario);
   }
 
   private async remover({ id }: GrupoHorario) {

@@ -44,9 +44,10 @@ export class GrupoCheckListaPage {
 
   async selecionar(pessoa: InscritoReuniao) {
     const registrado = await this.screen.open('GrupoCheckPessoaPage', { pessoa, idReuniao: this.idReuniao() });
+    // The rows shown would offer the same check again.
+    if (registrado) this.dependetesResponsavel.update(() => []);
     if (this.dependetesResponsavel()) void this.dependetesResponsavel.again();
     if (!registrado) return;
-    // The rows shown would offer the same check again.
     this.inscritosList.rows.set([]);
     await this.inscritosList.again();
   }

@@ -26,7 +26,8 @@ export class AbaGerenciar extends Aba {
   private readonly pauta = editorDePauta();
   protected readonly entradas = computed(() => entradasDaReuniao(this.usuario, this.aberto().resumoData()));
 
-  abrir(entrada: EntradaReuniao, idReuniao: Id) {
+  async abrir(entrada: EntradaReuniao, idReuniao: Id) {
+    if (!(await this.aberto().reuniaoAtual())) return;
     if (entrada.pagina === 'EditorHtmlPage') return this.editarPauta(idReuniao);
     return this.percorrer(entrada.pagina, parametrosDe(entrada, { idGrupo: this.aberto().idGrupo, idReuniao }));
   }
@@ -46,8 +47,9 @@ export class AbaGerenciar extends Aba {
     return proximo && this.percorrer(proximo, parametros);
   }
 
-  addReuniao() {
-    return this.percorrer('GrupoAddReuniaoPage', { idGrupo: this.aberto().idGrupo });
+  async addReuniao() {
+    if (!(await this.aberto().reuniaoAtual())) return;
+    await this.percorrer('GrupoAddReuniaoPage', { idGrupo: this.aberto().idGrupo });
   }
 
   async gerenciarReunioes() {

@@ -47,7 +47,10 @@ export class AbaInicio extends Aba {
 
   async editarEndereco() {
     const { endereco } = this.aberto();
-    if (await this.screen.open('GrupoAdmEnderecoPage', { endereco: endereco() ?? {} })) await endereco.again();
+    const atual = await endereco.current();
+    // A refusal means that there is none yet.
+    if (!atual && endereco.state() !== 'refused') return;
+    if (await this.screen.open('GrupoAdmEnderecoPage', { endereco: atual ?? {} })) await endereco.again();
   }
 
   async editarHorarios() {

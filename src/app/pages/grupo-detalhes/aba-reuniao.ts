@@ -33,6 +33,7 @@ export class AbaReuniao extends Aba {
 
   async confirmar(presenca: 0 | 1, { id }: ProximaReuniao) {
     const aberto = this.aberto();
+    if (!(await aberto.reuniaoAtual())) return;
     const salvo = await this.save(null, () => this.grupoProvider.confirmarPresenca(presenca, this.grupo().id, id));
     if (!salvo) return;
     const { numPresentes, pesenca } = salvo.reply;

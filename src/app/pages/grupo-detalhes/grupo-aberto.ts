@@ -5,13 +5,10 @@ import type { Id } from '../../base/values';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { ConfigProvider } from '../../services/config';
-import { type GrupoDetalhes, GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
+import { type Frequencias, type GrupoDetalhes, GrupoProvider } from '../../services/grupo';
 import { tipoDeGrupo } from '../../services/grupo-tipo';
 import { UserProvider } from '../../services/user';
 import { partes, resumoLiberado } from './visao';
-
-/** The page adds each participant's attendance, where the platform knows it. */
-export type Participante = ParticipanteGrupo & { frequencia?: { percentual: number | string } | false };
 
 interface Parametros {
   id: Signal<Id | undefined>;
@@ -34,6 +31,8 @@ export class GrupoAberto {
   readonly endereco = reading(null, () => this.grupoProvider.buscarGrupoEndereco(this.idGrupo));
   readonly hierarquiaList = reading(null, () => this.grupoProvider.getHierarquia(this.idGrupo, this.tipo));
   readonly resumoData = signal(false);
+  /** Each participant's attendance, where the platform knows it. */
+  readonly frequencia = signal<Frequencias['frequencia']>(undefined);
 
   readonly termo = computed(() => tipoDeGrupo(this.tipo).termo);
   readonly nomenclaturaDesc = computed(() => this.configProvider.getNomenclatura(this.termo()));
@@ -62,11 +61,7 @@ export class GrupoAberto {
     for (const leitura of [this.endereco, this.hierarquiaList]) if (leitura.state() === 'lost') void leitura.again();
 
     const reply = await this.grupoProvider.frequenciaParticipante(this.idGrupo);
-    const frequencia = reply && reply.frequencia;
-    if (!frequencia) return;
-    this.mudar(({ participantes }) => ({
-      participantes: rowsOf(participantes).map((pessoa) => ({ ...pessoa, frequencia: frequencia[pessoa.id] ?? false })),
-    }));
+    if (reply) this.frequencia.set(reply.frequencia);
   }
 
   mudar(mudanca: (grupo: GrupoDetalhes) => Partial<GrupoDetalhes>) {
@@ -77,15 +72,26 @@ export class GrupoAberto {
     return this.grupo.again(null);
   }
 
+  /** Whether the next meeting that shows, or that there is none, still stands: an old copy may name last week's. */
+  async reuniaoAtual() {
+    const vista = this.grupo()?.proximaReuniao?.id;
+    const grupo = await this.grupo.current();
+    return Boolean(grupo) && String(grupo?.proximaReuniao?.id) === String(vista);
+  }
+
   async gerenciarParticipantes() {
+    const grupo = await this.grupo.current();
+    if (!grupo) return;
     const { idGrupo, tipo } = this;
-    const participantes = rowsOf(this.grupo()?.participantes);
+    const participantes = rowsOf(grupo.participantes);
     const lista = await this.screen.open('GrupoGerenciarParticipantesPage', { idGrupo, participantes, tipo });
     if (Array.isArray(lista)) this.mudar(() => ({ participantes: lista }));
   }
 
   async gerenciarVisitantes() {
-    const visitantes = rowsOf(this.grupo()?.visitantes);
+    const grupo = await this.grupo.current();
+    if (!grupo) return;
+    const visitantes = rowsOf(grupo.visitantes);
     const lista = await this.screen.open('GrupoGerenciarVisitantesPage', { idGrupo: this.idGrupo, visitantes });
     // A visitor has become a member.
     if (lista === 'migracao') await this.grupo.again();

@@ -12,7 +12,6 @@ import { GrupoProvider, type ParticipanteGrupo, type PessoaGrupo } from '../../s
 import { PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
 import { Aba } from './aba';
-import type { Participante } from './grupo-aberto';
 
 /** A group's participants and visitors, and what can be done with one of them. */
 @Component({
@@ -30,7 +29,7 @@ import type { Participante } from './grupo-aberto';
   `,
 })
 export class PessoasDoGrupo extends Aba {
-  protected readonly participantes = computed(() => rowsOf<Participante>(this.grupo().participantes));
+  protected readonly participantes = computed(() => rowsOf(this.grupo().participantes));
   protected readonly visitantes = computed(() => rowsOf(this.grupo().visitantes));
 
   private readonly grupoProvider = inject(GrupoProvider);

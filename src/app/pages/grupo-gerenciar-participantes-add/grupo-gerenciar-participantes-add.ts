@@ -81,8 +81,11 @@ export class GrupoGerenciarParticipantesAddPage {
   criar(dados: DadosParticipante) {
     return this.save(async () => {
       const reply = await this.grupoProvider.criarParticipante(this.idGrupo(), dados);
-      if (!refused(reply))
-        this.participantes = (await this.grupoProvider.getParticipantesGrupo(this.idGrupo())) || this.participantes;
+      if (refused(reply)) return reply;
+      const participantes = await this.grupoProvider.getParticipantesGrupo(this.idGrupo());
+      if (participantes) this.participantes = participantes;
+      // The opener keeps its row, and may hand it on to the next edit.
+      else Object.assign(this.participante() ?? {}, dados);
       return reply;
     });
   }

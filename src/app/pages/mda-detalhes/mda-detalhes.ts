@@ -2,7 +2,8 @@ import { LowerCasePipe, TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import calendar from 'ionicons/calendar.svg';
 import documentText from 'ionicons/document-text.svg';
-import type { Id } from '../../base/values';
+import { rowsOf } from '../../base/service-client';
+import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -34,7 +35,11 @@ export class MdaDetalhesPage {
   private readonly screen = inject(Screen);
   private readonly mdaProvider = inject(MdaProvider);
 
-  async fazer(botao: Botao, mda: MdaDetalhes) {
+  async fazer(botao: Botao, visto: MdaDetalhes) {
+    const mda = await this.mda.current();
+    // The step may be gone, or the meeting another one.
+    const proximo = (par?: MdaDetalhes) => JSON.stringify(par?.dadosMDA?.proximoEncontro ?? null);
+    if (!mda || proximo(mda) !== proximo(visto)) return;
     const { id: idMda, idMdaTipo, proximoEncontro } = mda.dadosMDA!;
     const encontro = proximoEncontro!;
     if (botao === 'confirmar') return this.confirmar(encontro);
@@ -49,7 +54,9 @@ export class MdaDetalhesPage {
     await this.mda.again(null);
   }
 
-  async avaliar(mda: MdaEncontro) {
+  async avaliar({ id }: MdaEncontro) {
+    const mda = rowsOf((await this.mda.current())?.ultimosEncontros).find((um) => mesmoId(um.id, id));
+    if (!mda) return;
     await this.screen.open('MdaEncontroAvaliacaoPage', { mda });
     await this.mda.again(null);
   }

@@ -107,7 +107,7 @@ const todos: Cartao[] = [
   {
     titulo: 'Gerenciar',
     mostra: ({ meuCadastro, usuario }) => !meuCadastro && usuario.hasPermissao('PESSOA_MIGRAR'),
-    entradas: [{ icone: swapHorizontal, rotulo: 'Migrar Cadastro', abre: (pagina, pessoa) => pagina.migrar(pessoa) }],
+    entradas: [{ icone: swapHorizontal, rotulo: 'Migrar Cadastro', abre: (pagina) => pagina.migrar() }],
   },
   {
     titulo: 'Configurações',

@@ -124,25 +124,33 @@ export class ModalPessoaPage implements OnInit {
     void this.screen.toast('Foto atualizada com sucesso!');
   }
 
-  async editarDados(pessoa: Pessoa) {
+  async editarDados() {
+    const pessoa = await this.resposta.current();
+    // Without an id the form would register a new person.
+    if (!pessoa?.id) return;
     const [form, titulo] = this.meuCadastro()
       ? ['APP_CAD_MEU', 'Editar Meu Cadastro']
       : visitante(pessoa)
         ? ['APP_CAD_VISIT', 'Edição de Visitante']
         : ['APP_CAD_MEMBRO', 'Edição de Pessoa'];
     const { id, idPessoaTipo, idInstituicao } = pessoa;
-    if (await this.screen.open('FormGeradorPage', { form, titulo, idPessoa: id, idPessoaTipo, idInstituicao }))
-      await this.resposta.again(null);
+    await this.screen.open('FormGeradorPage', { form, titulo, idPessoa: id, idPessoaTipo, idInstituicao });
+    // However it closed: the form saves a photo or an address on its own.
+    await this.resposta.again(null);
   }
 
-  async editarEndereco(pessoa: Pessoa) {
+  async editarEndereco() {
+    const pessoa = await this.resposta.current();
+    if (!pessoa?.id) return;
     const endereco = await this.screen.open('PessoaEditEnderecoPage', { endereco: pessoa.endereco ?? {} });
     if (!endereco) return;
     void this.screen.toast('Endereço atualizado com sucesso!');
     this.mudar({ endereco });
   }
 
-  async migrar(pessoa: Pessoa) {
+  async migrar() {
+    const pessoa = await this.resposta.current();
+    if (!pessoa?.id) return;
     if (!(await this.screen.open('PessoaMigrarPage', { pessoa }))) return;
     void this.lerStatus();
     await this.resposta.again(null);

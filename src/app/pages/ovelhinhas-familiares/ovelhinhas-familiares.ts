@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import { mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -46,7 +47,9 @@ export class OvelhinhasFamiliaresPage {
       this.concluir('Familiar adicionado com sucesso');
   }
 
-  private async editar(pessoa: Familiar) {
+  private async editar({ id }: Familiar) {
+    const pessoa = (await this.familia.current()) && this.familiares().find((um) => mesmoId(um.id, id));
+    if (!pessoa) return;
     const editada = await this.screen.open('OvelhinhasEditarFamiliarPage', { pessoa });
     if (!editada) return;
     if (!editada.soFoto) return this.concluir('Familiar editado com sucesso');

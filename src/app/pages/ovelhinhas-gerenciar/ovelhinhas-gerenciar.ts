@@ -46,7 +46,9 @@ export class OvelhinhasGerenciarPage {
   private readonly screen = inject(Screen);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
 
-  async editarReuniao(reuniao?: ReuniaoOvelhinha) {
+  async editarReuniao(tocada?: ReuniaoOvelhinha) {
+    const reuniao = tocada && (await this.reunioes.currentRow(tocada));
+    if (tocada && !reuniao) return;
     if (await this.screen.open('OvelhinhasAddReuniaoPage', { idOvelhinha: this.id(), reuniao }))
       await this.reunioes.again();
   }

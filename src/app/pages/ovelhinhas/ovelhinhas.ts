@@ -76,8 +76,10 @@ export class OvelhinhasPage {
   private async imprimirCod() {
     if (this.ovelhinhas.state() === 'lost') await this.loadOvelhinhas();
     if (this.ovelhinhas.state() === 'lost') return;
-    const ovelhinhas = this.ovelhinhas.rows();
-    if (!ovelhinhas.length) return this.screen.alert('Atenção', 'Nenhuma turma cadastrada');
+    // A class names its current meeting: an old copy would register the children in a past one.
+    const ovelhinhas = await this.ovelhinhas.current();
+    if (!ovelhinhas && this.ovelhinhas.state() !== 'refused') return;
+    if (!ovelhinhas?.length) return this.screen.alert('Atenção', 'Nenhuma turma cadastrada');
     const { tokenInstituicao } = this;
     await this.screen.open('OvelhinhasImprimirCodigoPage', { idade: this.idade(), ovelhinhas, tokenInstituicao });
   }

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
 import type { Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
-import { noteSave, type Optimistic, optimistic, savesOf } from '../../screen/page';
+import { earlierSaves, type Optimistic, optimistic } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
 
@@ -21,15 +21,14 @@ export interface OpcoesDaFolha {
 /** The paged rows of an encounter's sheet. Each changes at once, and is saved whole. */
 export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: OpcoesDaFolha = {}) {
   const eventoProvider = inject(EventoProvider);
-  const create = optimistic();
+  const create = optimistic(opcoes.nome);
   const alteradas = new Map<string, LinhaDaFolha>();
-  let anteriores: Promise<unknown> | undefined;
+  let anteriores: ReturnType<typeof earlierSaves> | undefined;
 
   function linhaDe(presenca: PresencaEncontro) {
     const id = presenca.idEventoInscricao;
     const salvar = (alterada: PresencaEncontro) => {
       alteradas.set(String(id), linha);
-      if (opcoes.nome) noteSave(opcoes.nome(), linha);
       return opcoes.salvar?.(alterada) ?? eventoProvider.salvarPresenca(alterada);
     };
     const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id });
@@ -39,7 +38,11 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
   return pagedReading<LinhaDaFolha, 'inscritos'>(
     'Carregando',
     async (paginacao, q) => {
-      if (opcoes.nome) await (anteriores ??= Promise.resolve(savesOf(opcoes.nome())));
+      // A row is saved whole: one from before a save that hangs would undo it.
+      if (opcoes.nome && (await (anteriores ??= earlierSaves(opcoes.nome()))) === 'hanging') {
+        anteriores = undefined;
+        return undefined;
+      }
       // A search may overtake a save, and bring the row as it was before.
       const salvando = new Map([...alteradas].filter(([, linha]) => linha.saving()));
       const pagina = await ler(paginacao, q);

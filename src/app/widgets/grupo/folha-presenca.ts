@@ -3,7 +3,7 @@ import { refused } from '../../base/service-client';
 import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { pageCover } from '../../screen/cover';
-import { optimisticRows } from '../../screen/page';
+import { earlierSaves, optimisticRows } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider, type PresencaPessoa } from '../../services/grupo';
@@ -48,15 +48,16 @@ export class FolhaPresenca {
   readonly done = output<true | undefined>();
 
   protected readonly folha = computed(() => folhas[this.tipo()]);
+  private readonly nome = () => `reuniao/${this.idReuniao()}/${this.tipo()}`;
   protected readonly participantes = reading(null, async () => {
-    await this.linhas.earlierSaves();
+    await earlierSaves(this.nome());
     return this.grupoProvider[this.folha().ler](this.idReuniao());
   });
   protected readonly linhas = optimisticRows(
     this.participantes.rows,
     presente,
     (pessoa, on) => this.salvarIndividual(pessoa, on),
-    () => `reuniao/${this.idReuniao()}/${this.tipo()}`,
+    this.nome,
   );
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly cover = pageCover();
@@ -75,7 +76,7 @@ export class FolhaPresenca {
 
   /** Shows and names who was not saved. The leader may still go on: the platform may refuse a row for good. */
   private seguirSemSalvar() {
-    const falhas = this.linhas().filter(({ on }) => on.failed());
+    const falhas = this.linhas().filter(({ on }) => on.failed() || on.saving());
     this.host.querySelectorAll('pessoa-switch')[this.linhas().indexOf(falhas[0]!)]?.scrollIntoView();
     const nomes = falhas.map(({ row }) => row.nome).join(', ');
     const aviso = `${this.translator.instant('Não foi salvo')}: ${nomes}`;
