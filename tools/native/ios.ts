@@ -106,6 +106,12 @@ class MainFrameMessages: NSObject, WKScriptMessageHandler {
     }
 }`;
 
+/** A tap that starts the application is told to the scene alone: the bridge listens only once launching has ended. */
+const startingTap = `if let response = connectionOptions.notificationResponse {
+            let controller = window?.rootViewController as? CAPBridgeViewController
+            controller?.bridge?.notificationRouter.pushNotificationHandler?.didReceive(response: response)
+        }`;
+
 export async function fitIos(settings: NativeSettings, project: IosProject, folder: string) {
   const { nome, build, constants, servicos, facebook } = settings;
   const language = constants.LINGUAGEM ?? 'pt';
@@ -133,12 +139,16 @@ export async function fitIos(settings: NativeSettings, project: IosProject, fold
 
   writeFileSync(join(folder, 'PrivacyInfo.xcprivacy'), privacyManifest);
   await project.addFile(join('App', 'PrivacyInfo.xcprivacy'));
+  // The library puts it last among the sources to compile, and Xcode would leave it out.
+  const xcode = project.getPbxProject()!;
+  xcode.pbxResourcesBuildPhaseObj().files.push(xcode.pbxSourcesBuildPhaseObj().files.pop());
 
   edit(join(folder, 'AppDelegate.swift'), ['func applicationWillResignActive', `${pushCallbacks}\n\n    $&`]);
   edit(
     join(folder, 'SceneDelegate.swift'),
-    ['import UIKit', '$&\nimport WebKit'],
+    ['import UIKit', '$&\nimport UserNotifications\nimport WebKit'],
     ['= CAPBridgeViewController()', '= MainFrameViewController()'],
+    ['window?.makeKeyAndVisible()', `$&\n\n        ${startingTap}`],
     ['class SceneDelegate', `${mainFrameBridge}\n\n$&`],
   );
 

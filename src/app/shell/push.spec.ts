@@ -82,6 +82,16 @@ describe('push notifications', () => {
     },
   );
 
+  it('a tap that comes twice opens one page, and a later notification with its id another', async () => {
+    await push.initPushNotification(Promise.resolve());
+    const mensagem = { entidade: 'mensagem', idEntidade: 3 };
+    await Promise.all([tap(mensagem), tap(mensagem)]);
+    expect(door.open).toHaveBeenCalledOnce();
+    vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 60_000);
+    await tap({ ...mensagem, idEntidade: 4 });
+    expect(door.open).toHaveBeenLastCalledWith('MensagemDetailPage', { id: 4 });
+  });
+
   it('the tap that starts the application waits for the first screen', async () => {
     let stands!: () => void;
     await push.initPushNotification(new Promise<void>((done) => (stands = done)));

@@ -48,6 +48,9 @@ const paginas: Record<string, (id: Id | undefined, extras?: Extras) => Opening |
   acompanhamento: () => ['AcompanhamentoPage'],
 };
 
+/** How long iOS may take to hand over a tap again, in ms. */
+const SAME_TAP = 5000;
+
 export const pushPlugin = new InjectionToken('push', { providedIn: 'root', factory: () => PushNotifications });
 
 /** Push notifications of a native build: the application's second entrance. */
@@ -59,6 +62,7 @@ export class Push {
   private readonly translator = inject(Translator);
   private readonly userProvider = inject(UserProvider);
   private started = false;
+  private lastTap = { id: '', at: 0 };
 
   /**
    * Registers the phone, again after every sign-in: its token then reaches the back end with that session. Pages open
@@ -73,7 +77,7 @@ export class Push {
       this.received(notification, { coldstart: false, foreground: true }),
     );
     await this.plugin.addListener('pushNotificationActionPerformed', async ({ actionId, notification }) => {
-      if (actionId !== 'tap') return;
+      if (actionId !== 'tap' || this.isRepeated(notification.id)) return;
       const coldstart = !this.started;
       await firstScreen;
       await this.received(notification, { coldstart, foreground: false });
@@ -82,6 +86,13 @@ export class Push {
     // Not before: iOS asks only once, and this would ask for badges alone. Not every phone's icons have one.
     Badge.clear().catch(() => {});
     if (receive === 'granted') await this.plugin.register();
+  }
+
+  /** iOS may hand over twice the tap that starts the application. Later, a newer notification can have the same id. */
+  private isRepeated(id: string) {
+    const before = this.lastTap;
+    this.lastTap = { id, at: Date.now() };
+    return id === before.id && this.lastTap.at - before.at < SAME_TAP;
   }
 
   /** Nobody signed in: the next sign-in registers. */
