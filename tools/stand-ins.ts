@@ -18,6 +18,9 @@ export const optionalServices = [
   'servicos.IUGU_URL',
 ];
 
+/** What follows an address begins with a slash of its own. */
+export const wholeAddress = /^https:\/\/[^\s/]\S*[^\s/]$/;
+
 /** By their names, the settings whose values in the demonstration are made up. */
 function madeUp({ nome, constants, hosts, servicos, nativo }: Institution, native: boolean): Record<string, unknown> {
   const named = (group: string, record = {}) =>
@@ -44,6 +47,8 @@ export function unfinished(institution: Institution, folder: string, native: boo
       (name === 'servicos.FACEBOOK_GRAPH_URL' && !own['servicos.FACEBOOK_APP_ID']);
     if (value === standIn || String(value).startsWith('/fora/')) faults.push(`${name} is still a stand-in: ${value}`);
     else if (!value && !unused) faults.push(`${name} is missing`);
+    else if (value && /^hosts\.|_URL$/.test(name) && !wholeAddress.test(String(value).replace(/^\//, 'https://web/')))
+      faults.push(`${name} must be an https address or a path, without a trailing slash: ${value}`);
   }
 
   const read = (place: string, name: string) => existsSync(join(place, name)) && readFileSync(join(place, name));

@@ -68,6 +68,12 @@ describe("an institution's folder", () => {
     test(name, () => assert.deepEqual(names(unfinished(withServices(change), folder, false)), faults));
   }
 
+  test('an address without https, or with a slash at its end', () => {
+    const hosts = { portal: 'portal.test', legado: '/gestao/', inscricoes: 'https://inscricoes.test/' };
+    const faults = unfinished({ ...withServices({ CHAT_URL: 'http://conversa.test' }), hosts }, folder, false);
+    assert.deepEqual(names(faults), ['hosts.portal', 'hosts.legado', 'hosts.inscricoes', 'servicos.CHAT_URL']);
+  });
+
   test('a native build does without those services too', () => {
     const settings = nativeSettings({ ...demo, servicos: { ...demo.servicos, ...unused } }, demoFolder);
     assert.equal(settings.servicos.IUGU_URL, '');

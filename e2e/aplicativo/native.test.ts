@@ -137,6 +137,42 @@ describe('the native projects', () => {
     );
   });
 
+  test('iOS hands on the tap that started the application, by what the sources offer', () => {
+    holds(
+      `${app}/SceneDelegate.swift`,
+      'import UserNotifications',
+      `window?.makeKeyAndVisible()
+      if let response = connectionOptions.notificationResponse {
+        let controller = window?.rootViewController as? CAPBridgeViewController
+        controller?.bridge?.notificationRouter.pushNotificationHandler?.didReceive(response: response)
+      }
+      SceneDelegateProxy.shared.scene(scene, willConnectTo: session, options: connectionOptions)`,
+    );
+    const source = (name: string) => `../../node_modules/@capacitor/${name}.swift`;
+    holds(source('ios/Capacitor/Capacitor/CAPBridgeProtocol'), 'var notificationRouter: NotificationRouter { get }');
+    holds(
+      source('ios/Capacitor/Capacitor/NotificationRouter'),
+      'public weak var pushNotificationHandler: NotificationHandlerProtocol?',
+    );
+    const plugin = 'push-notifications/ios/Sources/PushNotificationsPlugin';
+    holds(source(`${plugin}/PushNotificationsPlugin`), 'notificationRouter.pushNotificationHandler = self.');
+    holds(
+      source(`${plugin}/PushNotificationsHandler`),
+      'public func didReceive(response: UNNotificationResponse)',
+      '"pushNotificationActionPerformed", data: data, retainUntilConsumed: true',
+    );
+  });
+
+  test('iOS compiles its code and copies its privacy manifest', () => {
+    const project = read('ios/App/App.xcodeproj/project.pbxproj');
+    const phase = (name: string) => {
+      const [, files] = new RegExp(`isa = PBX${name}BuildPhase;[^]*?files = \\(([^)]*)`).exec(project)!;
+      return files!.match(/[\w.]+(?= in )/g)!;
+    };
+    assert.deepEqual(phase('Sources'), ['AppDelegate.swift', 'SceneDelegate.swift']);
+    assert.ok(phase('Resources').includes('PrivacyInfo.xcprivacy'));
+  });
+
   test('iOS has its identity, texts, push, social login and privacy manifest', () => {
     holds(
       'ios/App/App.xcodeproj/project.pbxproj',
@@ -145,7 +181,6 @@ describe('the native projects', () => {
       'CURRENT_PROJECT_VERSION = 2040;',
       'IPHONEOS_DEPLOYMENT_TARGET = 17.0;',
       'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
-      'PrivacyInfo.xcprivacy in Resources */,',
     );
     holds(
       `${app}/Info.plist`,
@@ -246,7 +281,7 @@ describe('settings that a native build cannot use are named', () => {
     }
   });
 
-  test('a missing file, and a logo that is too small', () => {
+  test('a missing file, and a logo that is too small or without colours', () => {
     const other = join(root, '.output/native-institution');
     mkdirSync(join(other, 'nativo'), { recursive: true });
     writeFileSync(join(other, 'nativo/logo.png'), readFileSync(join(folder, 'icones/logo.png')));
@@ -254,6 +289,12 @@ describe('settings that a native build cannot use are named', () => {
       () => nativeSettings(demo, other),
       /theme\.css is missing[^]*logo\.png must be .* 1024 px[^]*google-services\.json is missing/,
     );
+    const logo = readFileSync(join(folder, 'nativo/logo.png'));
+    for (const greyscale of [0, 4]) {
+      logo[25] = greyscale;
+      writeFileSync(join(other, 'nativo/logo.png'), logo);
+      assert.throws(() => nativeSettings(demo, other), /logo\.png is a greyscale PNG/);
+    }
   });
 
   test('a name that is no institution, such as one that leads out of native/', () => {

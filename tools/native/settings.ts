@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { InstituicaoConstants, ServicosExternos } from '../../src/app/base/constants.ts';
 import { root, type Institution } from '../institution.ts';
-import { optionalServices } from '../stand-ins.ts';
+import { optionalServices, wholeAddress } from '../stand-ins.ts';
 
 export class SettingsError extends Error {}
 
@@ -20,7 +20,7 @@ const forms = {
   digits: [/^\d+$/, 'digits'],
   token: [/^\w+$/, 'letters and digits'],
   colour: [/^#[\da-f]{6}$/i, 'a colour such as #26237c'],
-  address: [/^https:\/\/[^\s/]\S*[^\s/]$/, 'an https address without a trailing slash, or a path on nativo.site'],
+  address: [wholeAddress, 'an https address without a trailing slash, or a path on nativo.site'],
 } as const;
 
 type Form = keyof typeof forms;
@@ -82,8 +82,8 @@ export function nativeSettings(institution: Institution, folder: string) {
     if (found) faults.push(`nativo/${name} ${found}`);
     return path;
   }
-  const picture = (name: string, side: number) =>
-    file(name, (png) => squareSide(png) < side && `must be a square PNG of at least ${side} px`);
+  const pictureFault = (png: Buffer, side: number) =>
+    squareSide(png) < side && `must be a square PNG of at least ${side} px`;
 
   const id = setting('nativo.id', nativo?.id, 'id');
   const sender = setting('constants.ZANTHE_FIREBASE', constants?.ZANTHE_FIREBASE, 'digits');
@@ -125,8 +125,8 @@ export function nativeSettings(institution: Institution, folder: string) {
       ),
     },
     files: {
-      logo: picture('logo.png', 1024),
-      notification: picture('notificacao.png', 96),
+      logo: file('logo.png', (png) => pictureFault(png, 1024) || greyFault(png)),
+      notification: file('notificacao.png', (png) => pictureFault(png, 96)),
       push: file('google-services.json', (content) => pushFault(content, id, sender)),
     },
   };
@@ -138,6 +138,12 @@ export function nativeSettings(institution: Institution, folder: string) {
 function squareSide(png: Buffer) {
   if (png.length < 24 || png.toString('latin1', 1, 4) !== 'PNG') return 0;
   return png.readUInt32BE(16) === png.readUInt32BE(20) ? png.readUInt32BE(16) : 0;
+}
+
+/** iOS's icon is drawn with the logo's own colours: its ground would be as grey as a greyscale logo, or black. */
+function greyFault(png: Buffer) {
+  const colours = png[25]! & 2;
+  return !colours && 'is a greyscale PNG: save it in colour (RGBA), also if it is white';
 }
 
 interface PushFile {
