@@ -49,21 +49,50 @@ test('"Confirmar" with nothing marked leaves a form its empty text', async () =>
   assert.equal((await it.request('/mda/salvar-historico')).body.ocorrencia, '');
 });
 
-test('a required value stands while its options are missing, and is empty once they come without it', async () => {
-  const grupo = { id: 1, idGrupoTipo: 99, nome: 'Célula', idStatus: 1, dataCriacao: '2024-05-01' };
-  it.reply('/grupo/buscar-grupo', grupo);
-  modo('falhar', '/grupo/grupo-tipos');
-  await it.open('GrupoAdmDadosPage', { id: 1, tipo: '1' }, 'equipe');
-  await botao('Tentar novamente').waitFor();
-  await becomes(() => botao('Salvar').isEnabled());
-  modo();
-  await botao('Tentar novamente').click();
-  await becomes(() => botao('Salvar').isDisabled());
-  await field('Tipo').locator('ion-select').click();
-  await it.page.getByRole('radio').first().click();
-  await responder('Confirmar');
-  await becomes(() => botao('Salvar').isEnabled());
-});
+for (const [nome, page, params, rotulo, operacao, enviados] of [
+  [
+    'a child’s kinship',
+    'OvelhinhasEditarFamiliarPage',
+    { pessoa: { id: 4, nome: 'Júlia', idParentesco: 2, nascimento: '2018-03-01' } },
+    'Parentesco',
+    '/ovelhinhas/update-pessoa',
+    { idParentesco: 2 },
+  ],
+  [
+    'a group’s type and status',
+    'GrupoAdmDadosPage',
+    { id: 1, tipo: '1' },
+    'Tipo',
+    '/grupo/salvar-grupo',
+    { tipo: 99, idStatus: 98 },
+  ],
+  [
+    'a link’s day and frequency',
+    'MdaPessoaAddPage',
+    {
+      pessoa: { id: 5 },
+      mda: {
+        ...{ id: 1, idMdaTipo: 1, created_at: '2024-05-10', discipuloBasic: { id: 1, nome: 'Beatriz' } },
+        ...{ horarioInicio: '1930', diaSemana: 8, frequenciaDias: 15 },
+      },
+      mdaVinculo: 'DISCIPULO',
+    },
+    'Acontece a Cada',
+    '/mda/salvar-vinculo',
+    { diaSemana: 8, frequenciaDias: 15 },
+  ],
+] as const)
+  test(`${nome}: what is none of the options goes back as it came`, async () => {
+    const grupo = { id: 1, idGrupoTipo: 99, nome: 'Célula', idStatus: 98, dataCriacao: '2024-05-01' };
+    it.reply('/grupo/buscar-grupo', grupo);
+    it.reply(operacao, {});
+    await it.open(page, params, 'equipe');
+    await field(rotulo).locator('ion-select-option').first().waitFor({ state: 'attached' });
+    await botao('Salvar').click();
+    const { body } = await it.request(operacao);
+    const enviado = body.pessoa ?? body;
+    assert.deepEqual(Object.fromEntries(Object.keys(enviados).map((chave) => [chave, enviado[chave]])), enviados);
+  });
 
 const acompanhamento = {
   ...{ id: 3, tipo: 1, idCategoria: 1, idAcompanhamentoOperacao: 1, idAcompanhamentoStatus: 99, restrito: '0' },
@@ -71,7 +100,15 @@ const acompanhamento = {
 };
 
 test('a status that the form does not offer is asked for anew when a follow-up is forwarded', async () => {
+  modo('falhar', '/acompanhamento/get-dados-basicos');
   await it.open('AcompanhamentoAddPage', { acompanhamento, isAcompanhamento: true }, 'equipe');
+  await botao('Tentar novamente').waitFor();
+  await botao('Próximo').click();
+  await emVista(field('Hora Inicio').getByText('Campo Obrigatório'));
+  // It stands while there are no options.
+  assert.equal(await field('Status').getByText('Campo Obrigatório').count(), 0);
+  modo();
+  await botao('Tentar novamente').click();
   await uncovered(it.page);
   await botao('Próximo').click();
   await emVista(field('Status').getByText('Campo Obrigatório'));

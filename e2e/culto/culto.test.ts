@@ -56,6 +56,20 @@ test('a member confirms a duty, which changes only once the platform agrees', as
   await topo().getByText("João D'Ávila").waitFor();
 });
 
+test('a duty that is confirmed slowly shows so, also after a look at the other tab', async () => {
+  const confirmar = it.hold('/culto/confirmar-presenca');
+  const aba = (hasText: string) => topo().locator('ion-segment-button', { hasText }).click();
+  await abrirCultos('membro');
+  await aba('Notificações');
+  const aviso = topo().locator('ion-card', { hasText: 'Culto de Gratidão' });
+  await aviso.getByRole('button', { name: 'Confirmar Presença' }).click();
+  await aba('Cultos');
+  await aba('Notificações');
+  await aviso.getByRole('button', { name: 'Confirmar Presença' }).waitFor();
+  confirmar();
+  await aviso.getByRole('button', { name: 'Confirmar Presença' }).waitFor({ state: 'detached' });
+});
+
 test('a member checks in by the service’s code only', async () => {
   await abrirCultos('membro');
   await abrirCulto();

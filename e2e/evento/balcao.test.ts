@@ -204,7 +204,7 @@ test('attendance, a donation, a note and a grade are saved as the whole row', as
 });
 
 for (const falha of ['recusar', 'falhar'] as const) {
-  test(`a row goes back when its save fails (${falha}), and the note need not be typed again`, async () => {
+  test(`a row goes back when its save fails (${falha}), and the note need not be typed again, whoever is searched for`, async () => {
     await daEquipe('Chamada');
     await buscar('Lucas');
     modo(falha, '/evento/salvar-presenca');
@@ -216,6 +216,10 @@ for (const falha of ['recusar', 'falhar'] as const) {
     await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
     assert.equal(await it.page.locator('.preenchido').or(it.page.getByText('sucesso')).count(), 0);
     modo();
+    await buscar('Helena');
+    await linha('Helena Souza').waitFor();
+    await buscar('Lucas');
+    await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
     await editar('Observação', async () => undefined);
     await ver('Observação salva sucesso!');
     const { observacao, presenca } = await salva(3);

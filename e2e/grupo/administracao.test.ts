@@ -193,6 +193,7 @@ test('stored times open as they are, and only whole times of a day are saved', a
   await it.open('GrupoAdmHorarioAddPage', { idGrupo: 1, id: 9, horario }, 'lider');
   await becomes(async () => (await campo('Horário Fim').inputValue()) === '24:00');
   assert.equal(await campo('Horário Início').inputValue(), '09:30');
+  await becomes(() => botao('Salvar').isEnabled());
   for (const errado of ['183', '2401', '1960']) {
     await campo('Horário Início').fill(errado);
     await becomes(() => botao('Salvar').isDisabled());

@@ -73,11 +73,15 @@ test('the list shows a change whose slow save ends after the editor was left', a
   await page.locator('page-anotacao-list').getByText('Chegou depois').waitFor();
 });
 
-test('a visitor is asked to sign in, and the shared account’s notes are not asked for', async () => {
-  it.platform.dados.layout = homeWith([['AnotacaoListPage']]);
+test('a visitor is asked to sign in: the shared account’s notes are not asked for, and gain none', async () => {
+  it.platform.dados.layout = homeWith([['AnotacaoListPage'], ['AnotacaoAddPage']]);
   await buildWith(it.page, { TOKEN_ANONIMO: tokenAnonimo });
   await it.page.goto('/');
   await homeButton(it.page, 'AnotacaoListPage').click();
   await it.page.locator('login-anonimo').waitFor();
   assert.deepEqual(it.sent('/pessoa/get-anotacoes'), []);
+  await it.page.getByRole('button', { name: 'Voltar' }).click();
+  await homeButton(it.page, 'AnotacaoAddPage').click();
+  await it.page.locator('page-anotacao-add login-anonimo').waitFor();
+  assert.equal(await campo().count(), 0);
 });

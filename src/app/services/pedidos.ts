@@ -70,8 +70,9 @@ export abstract class PedidosClient<T extends Pedido, R> extends ServiceClient {
     return this.enviar('/excluir', { id });
   }
 
+  /** False may just be the new status. */
   setPublico(id: Id, liberado: boolean) {
-    return this.enviar('/set-liberado', { id, liberado });
+    return this.postRaw<unknown>(`${this.area}/set-liberado`, { id, liberado });
   }
 
   responder(id: Id, liberado: boolean | 0, resposta: string) {

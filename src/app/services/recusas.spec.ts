@@ -15,6 +15,7 @@ import { GrupoProvider } from './grupo';
 import { InstituicaoProvider } from './instituicao';
 import { MensagemProvider } from './mensagem';
 import { NoticiaProvider } from './noticia';
+import { OracaoProvider } from './oracao';
 import { OvelhinhasProvider } from './ovelhinhas';
 import { PessoaProvider } from './pessoa';
 import { VudurOrovazProvider } from './sorei-saishi';
@@ -50,6 +51,7 @@ it.each([
   ...of(GrupoProvider, 'checkGrupo', 'checkIsMenorIdade', 'getPauta'),
   ...of(InstituicaoProvider, 'compareInstituicoes', 'hasConfigSede'),
   ...of(NoticiaProvider, 'setFavoritos'),
+  ...of(OracaoProvider, 'setPublico'),
   ...of(PessoaProvider, 'cpfCadastrado', 'cpfValido', 'cpfValidoNovo', 'getPdf'),
   ...of(UserProvider, 'esconderCadastro', 'esconderFB', 'esconderFBZanthe', 'hasAceite', 'realizarAceite'),
 ])('false is an answer to %s', async (_, operation) => {

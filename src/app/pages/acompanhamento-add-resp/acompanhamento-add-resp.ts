@@ -1,5 +1,6 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import { saver } from '../../screen/page';
 import { type AcompanhamentoForm, horarios, type PessoaAcompanhamento } from '../../services/acompanhamento';
 import { PassoDoAcompanhamento } from '../../widgets/acompanhamento/passo';
 import { PassoPessoas, type TextosDoPasso } from '../../widgets/lists/passo-pessoas';
@@ -33,6 +34,8 @@ export class AcompanhamentoAddRespPage extends PassoDoAcompanhamento {
     adicionar: 'Adicionar Responsável',
     minimo: 'Erro! Necessário informar no mínimo um resposável',
   };
+  /** Asks about a person's other times, and stores nothing. */
+  private readonly conferir = saver({ reads: true });
 
   async add() {
     const dados = this.acompanhamento()!;
@@ -40,12 +43,13 @@ export class AcompanhamentoAddRespPage extends PassoDoAcompanhamento {
     if (!pessoa || porId(this.responsavelList(), pessoa.id)) return;
     const { datahora: inicio, dataHoraFim: fim } = ehRegistro(dados) ? dados : horarios(dados);
     const validar = () => this.acompanhamentoProvider.validarHorarioResponsavel({ idPessoa: pessoa.id, inicio, fim });
-    if (await this.save('Carregando', validar, () => this.confirmacao(pessoa))) this.incluir(pessoa);
+    if (await this.conferir('Carregando', validar, () => this.confirmacao(pessoa))) this.incluir(pessoa);
   }
 
   continuar() {
     const dados = this.acompanhamento();
-    if (dados) void (ehRegistro(dados) ? this.salvar(dados, this.responsavelList(), true) : this.finalizar(dados));
+    if (dados && !this.conferir.busy())
+      void (ehRegistro(dados) ? this.salvar(dados, this.responsavelList(), true) : this.finalizar(dados));
   }
 
   private async confirmacao(pessoa: PessoaAcompanhamento) {

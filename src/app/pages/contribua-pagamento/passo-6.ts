@@ -12,7 +12,7 @@ import { formas } from './regras';
   imports: [ComponentsModule, PipesModule],
   template: `
     <div class="centro ion-padding">
-      @if (contribuaProvider.semPagina()) {
+      @if (semPagina) {
         <p role="alert">{{ aviso | translate }}</p>
       } @else {
         <p role="status">{{ mensagemAgradecimento() }}</p>
@@ -52,6 +52,8 @@ import { formas } from './regras';
 export class ContribuaPagamentoPasso6Component {
   readonly mensagemAgradecimento = input<string>();
   protected readonly contribuaProvider = inject(ContribuaProvider);
+  /** Settled with the reply: the cart is emptied while this still slides away, and the words must not turn round. */
+  protected readonly semPagina = this.contribuaProvider.semPagina();
   protected readonly forma = computed(() =>
     formas.find(({ valor }) => valor === this.contribuaProvider.formaPagamento()),
   );

@@ -64,6 +64,8 @@ export class CultoDetalhesPage {
   protected readonly isCatholic = Boolean(instituicaoConstants.IS_CATHOLIC);
   protected readonly icones = { pencil, settings };
 
+  protected readonly respondida = () => this.recarregar();
+
   constructor() {
     afterNextRender(() => this.loadEncarregados());
   }

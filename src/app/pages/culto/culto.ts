@@ -1,17 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { fromToday, today } from '../../base/dates';
+import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import {
-  type CultoAgenda,
-  CultpProvider,
-  type FiltroCulto,
-  type Notificacao,
-  type Presenca,
-  registroDe,
-} from '../../services/culto';
+import { type CultoAgenda, CultpProvider, type FiltroCulto, type Presenca, registroDe } from '../../services/culto';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { BotoesPresenca } from '../../widgets/culto/botoes-presenca';
@@ -62,9 +56,8 @@ export class CultoPage {
     await this.cultos.again();
   }
 
-  respondida({ idCultoEncarregado }: Notificacao, presenca: Presenca) {
+  protected readonly respondida = (presenca: Presenca, id: Id) =>
     this.notificacoes.update((todas) =>
-      todas.map((uma) => (uma.idCultoEncarregado === idCultoEncarregado ? { ...uma, presenca } : uma)),
+      todas.map((uma) => (mesmoId(uma.idCultoEncarregado, id) ? { ...uma, presenca } : uma)),
     );
-  }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import cash from 'ionicons/cash.svg';
 import documentText from 'ionicons/document-text.svg';
 import star from 'ionicons/star.svg';
@@ -94,10 +94,9 @@ export class LinhaPresenca {
   private readonly isPresente = () => Number(this.linha()().presenca) === 1;
   protected readonly presente = Object.assign(this.isPresente, {
     flip: flipper(this.isPresente, (on) => this.savePresenca({ presenca: Number(on) })),
-    failed: () => this.linha().failed() || Object.keys(this.rascunho()).length > 0,
+    // The row says so until its editor has offered the draft again.
+    failed: () => this.linha().failed() || Object.keys(this.linha().rascunho()).length > 0,
   });
-  /** What was typed and could not be saved: the row says so until its editor has offered it again. */
-  private readonly rascunho = signal<Partial<PresencaEncontro>>({});
   private readonly screen = inject(Screen);
 
   protected preenchido({ campo }: Editor) {
@@ -106,14 +105,15 @@ export class LinhaPresenca {
   }
 
   protected async editar({ campo, pagina, message }: Editor) {
-    const presenca = { ...this.linha()(), ...this.rascunho() };
-    const editada = await this.screen.open(pagina, { presenca, naoSalvo: campo in this.rascunho() });
-    this.rascunho.update((campos) => Object.fromEntries(Object.entries(campos).filter(([nome]) => nome !== campo)));
+    const { rascunho } = this.linha();
+    const presenca = { ...this.linha()(), ...rascunho() };
+    const editada = await this.screen.open(pagina, { presenca, naoSalvo: campo in rascunho() });
+    rascunho.update((campos) => Object.fromEntries(Object.entries(campos).filter(([nome]) => nome !== campo)));
     if (!editada) return;
     const mudanca = { [campo]: editada[campo] };
     if (await this.savePresenca(mudanca)) void this.screen.toast(message);
     // It may have been stored, and only a later change of the row have failed.
-    else if (this.linha()()[campo] !== editada[campo]) this.rascunho.update((campos) => ({ ...campos, ...mudanca }));
+    else if (this.linha()()[campo] !== editada[campo]) rascunho.update((campos) => ({ ...campos, ...mudanca }));
   }
 
   private savePresenca(mudanca: Partial<PresencaEncontro>) {

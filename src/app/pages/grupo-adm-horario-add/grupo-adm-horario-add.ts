@@ -6,14 +6,15 @@ import { type GrupoHorario, GrupoProvider } from '../../services/grupo';
 import { diasDaSemana } from '../../services/grupo-tipo';
 import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
+import { mascara } from '../../widgets/fields/mask';
 
 /** A whole time lies within the day, whose end is 24:00. */
 const hora = ({ value }: AbstractControl) =>
   value?.length >= 5 && !/^(([01]\d|2[0-3]):[0-5]\d|24:00)$/.test(value) ? { hora: true } : null;
 
-/** The four digits of a stored time, which may come as a number. The mask lays them out. */
+/** A stored time, which may come as a number, as the field shows it: a shorter text would be no time yet. */
 const createHour = (hora: Id | null | undefined) =>
-  hora || hora === 0 ? soDigitos(String(hora)).padStart(4, '0').slice(0, 4) : null;
+  hora || hora === 0 ? mascara(soDigitos(String(hora)).padStart(4, '0'), '99:99') : null;
 
 /** One meeting time of a group. It may end before it starts: after midnight. */
 @Component({

@@ -116,7 +116,8 @@ export class OvelhinhasReuniaoPage {
     const pagina = await this.ovelhinhasProvider.getParticipantesReuniao(filtro, paginacao);
     if (pagina && lido && lido === this.lido) {
       this.lido = undefined;
-      text.set(pagina.pessoas[0]?.nome ?? text());
+      // A name that stayed over no rows would tell of that child as missing.
+      text.set(pagina.pessoas[0]?.nome ?? '');
     }
     return pagina;
   }

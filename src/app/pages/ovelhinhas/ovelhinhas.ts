@@ -91,6 +91,8 @@ export class OvelhinhasPage {
 
   private async showFilterInstituicao() {
     const lista = this.instituicaoList() ?? (await this.instituicaoList.again('Carregando'));
+    if (this.instituicaoList.state() === 'refused')
+      return this.screen.toast(this.instituicaoList.message() ?? 'Não foi possível concluir. Tente novamente.');
     if (!lista) return;
     const atual = lista.find(({ id }) => mesmoId(id, this.filtro()));
     const opcoes = [...new Set(atual ? [atual, ...lista] : lista)].map(({ id, nome }) => ({ text: nome, value: id }));

@@ -27,8 +27,8 @@ import { ComponentsModule } from '../components';
 export class BotoesPresenca {
   readonly idEncarregado = input.required<Id>();
   readonly presenca = input<Presenca>();
-  /** The answer, once the platform has taken it. */
-  readonly respondida = output<Presenca>();
+  /** Takes the answer, once the platform has: also when these buttons have gone, with their tab. */
+  readonly respondida = input.required<(presenca: Presenca, idEncarregado: Id) => unknown>();
   /** The duty may have changed, or be gone. */
   readonly recusada = output();
   protected readonly save = saver();
@@ -43,6 +43,6 @@ export class BotoesPresenca {
       void this.screen.toast(message!);
       if (!this.life.destroyed) this.recusada.emit();
     };
-    if ((await this.save(null, enviar, recusa)) && !this.life.destroyed) this.respondida.emit(presenca);
+    if (await this.save(null, enviar, recusa)) this.respondida()(presenca, this.idEncarregado());
   }
 }

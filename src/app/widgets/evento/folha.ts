@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { inject, signal, type WritableSignal } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
 import type { Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
@@ -7,7 +7,11 @@ import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
 
 /** A sheet's row, by its registration. */
-export type LinhaDaFolha = Optimistic<PresencaEncontro> & { id: Id };
+export type LinhaDaFolha = Optimistic<PresencaEncontro> & {
+  id: Id;
+  /** What was typed and could not be saved. It outlasts a search, which brings the row anew. */
+  rascunho: WritableSignal<Partial<PresencaEncontro>>;
+};
 
 export interface OpcoesDaFolha {
   later?: boolean;
@@ -31,7 +35,8 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
       alteradas.set(String(id), linha);
       return opcoes.salvar?.(alterada) ?? eventoProvider.salvarPresenca(alterada);
     };
-    const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id });
+    const rascunho = alteradas.get(String(id))?.rascunho ?? signal({});
+    const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id, rascunho });
     return linha;
   }
 

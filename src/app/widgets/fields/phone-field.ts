@@ -146,7 +146,9 @@ export class PhoneField extends FieldControl<string> {
     if (!pais) return;
     this.pais.set(pais);
     this.ddi.set(paises[pais]);
-    this.take(this.value() ?? '');
+    const number = this.value();
+    // A field without one is not yet to be told that it is empty.
+    if (number) this.take(number);
   }
 
   /** What doesn't fit the country's pattern stays whole, and the person is told. */
