@@ -39,6 +39,8 @@ function clean(markup: string, modo: string, playButton: PlayButton, onlyPlayers
   }) as HTMLElement;
   for (const frame of body.querySelectorAll('iframe'))
     if (!loadFrame(frame, frame.getAttribute('src')) || (onlyPlayers && !isPlayer(frame.src))) frame.remove();
+  // WebKit follows the link of a formula, and the application is gone.
+  for (const formula of body.querySelectorAll('math[href], math [href]:not(a)')) formula.removeAttribute('href');
   // A native build would look for "//host" under its own scheme.
   for (const name of ['href', 'src'])
     for (const element of body.querySelectorAll(`[${name}^="//"]`))
@@ -48,7 +50,9 @@ function clean(markup: string, modo: string, playButton: PlayButton, onlyPlayers
   for (const link of linksOutside ? body.querySelectorAll('a') : []) {
     const address = outsideAddress(link.getAttribute('href'));
     const outside = document.createElement('a');
-    outside.textContent = link.textContent;
+    // A poster has no text, and may be the way to an event's registration.
+    if (link.querySelector('img')) outside.append(...link.childNodes);
+    else outside.textContent = link.textContent;
     if (address) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
     link.replaceWith(outside);
   }

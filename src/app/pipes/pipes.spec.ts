@@ -112,6 +112,16 @@ describe('pipes', () => {
     ).toBe('<a href="https://a.test" target="_blank" rel="noopener">a</a>');
   });
 
+  it('keeps a linked poster, and no formula’s link', () => {
+    const poster = '<img src="https://a.test/b" alt="Inscrição">';
+    expect(cleaned(`<a href="https://a.test" onclick="x()"><b>${poster}</b></a>`).innerHTML).toBe(
+      `<a href="https://a.test" target="_blank" rel="noopener"><b>${poster}</b></a>`,
+    );
+    expect(cleaned('<math href="https://a.test"><mi href="https://a.test">x</mi></math>').innerHTML).toBe(
+      '<math><mi>x</mi></math>',
+    );
+  });
+
   it.each([
     ['https://youtube.test/embed/1', true],
     ['//www.youtube.com/embed/1', true],
