@@ -84,6 +84,11 @@ export const textos: Textos = {
     'Este registro no está disponible para usted.',
     'Questa scheda non è disponibile per te.',
   ],
+  'Este link é desta pessoa. Deseja sair da sua conta e entrar na dela?': [
+    'This link belongs to this person. Do you want to leave your account and enter theirs?',
+    'Este enlace es de esta persona. ¿Desea salir de su cuenta y entrar en la de ella?',
+    'Questo link è di questa persona. Vuoi uscire dal tuo account ed entrare nel suo?',
+  ],
   Favorita: ['Favourite', 'Favorita', 'Preferita'],
   'Horário inválido': ['Invalid time', 'Hora no válida', 'Orario non valido'],
   Imagem: ['Picture', 'Imagen', 'Immagine'],

@@ -184,6 +184,20 @@ test('a home screen that got lost on its way can be asked for again', async () =
   assert.equal(await again.count(), 0);
 });
 
+test('whoever’s token has expired can sign out, also without a home screen that was kept', async () => {
+  const { page, platform } = it;
+  await it.start('membro');
+  await page.getByRole('button', { name: 'Meu Cadastro' }).waitFor();
+  await page.evaluate(() => localStorage.removeItem('layout'));
+  platform.dados.pessoas.find(({ conta }) => conta?.login === 'membro')!.apiKey = 'nova';
+  await page.reload();
+  await page.getByRole('button', { name: 'Tentar novamente' }).waitFor();
+  await page.getByRole('button', { name: 'Meu Cadastro' }).click();
+  await page.getByRole('button', { name: 'Sair' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+});
+
 test('a refresh that writes the id as text is about the same person', async () => {
   const { page } = it;
   // The answers were asked for before the refresh, and come after it.

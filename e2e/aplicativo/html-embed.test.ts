@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { Arquivo } from '../../demo/api.ts';
 import { phone } from '../harness.ts';
 import { list } from '../page-list.ts';
 
@@ -38,5 +39,23 @@ for (const [whose, foreign] of [
     assert.equal(await button.textContent(), `${foreign ? 'yes' : 'no'},no,no`);
     await page.locator('page-html-embed').getByRole('button', { name: 'Voltar' }).click();
     await page.locator('page-html-embed').waitFor({ state: 'detached' });
+  });
+}
+
+for (const [how, markup] of [
+  ['itself', (link: string) => `<script>location = '${link}'</script>`],
+  ['a frame of its own', (link: string) => `<iframe src="${link}"></iframe>`],
+] as const) {
+  test(`a page that leads ${how} to the application starts nothing there`, async () => {
+    const { page, platform } = it;
+    const link = `${platform.address}/?u=${platform.dados.pessoas.find(({ conta }) => conta?.login === 'lider')!.apiKey}`;
+    platform.api.fora('GET', '/fora/pagina', () => new Arquivo('text/html', markup(link)));
+    const url = `${platform.address.replace('localhost', '127.0.0.1')}/fora/pagina`;
+    const led = page.waitForEvent('framenavigated', (frame) => frame.url() === link);
+    await it.open('HtmlEmbedPage', { link: { nome: 'Página', url } });
+    await (await led).waitForLoadState();
+    await page.waitForTimeout(1500);
+    assert.deepEqual(it.sent('/login/get-user-by-token'), []);
+    assert.equal(await page.evaluate(() => JSON.parse(localStorage['usuario']).login), 'membro');
   });
 }

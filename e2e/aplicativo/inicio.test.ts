@@ -1,6 +1,7 @@
 // What the application starts with.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { tokenAnonimo } from '../../demo/pessoa/dados.ts';
 import { buildWith, homeWith, phone } from '../harness.ts';
 
 const it = phone();
@@ -73,6 +74,35 @@ test('a giving link without a plan signs its person in', async () => {
   assert.equal((await stored('usuario')).login, 'outra');
 });
 
+for (const [answer, login, screen] of [
+  ['Não', 'lider', 'page-home-custom'],
+  ['Sim', 'outra', 'page-contribua'],
+] as const) {
+  for (const plan of ['', 'pc=reforma-telhado&']) {
+    test(`who is signed in says "${answer}" to the giving link /?${plan}u= of somebody else`, async () => {
+      const { page, platform } = it;
+      const { nome, apiKey } = platform.dados.pessoas.find(({ conta }) => conta?.login === 'outra')!;
+      await it.start('lider', `/?${plan}u=${apiKey}`);
+      const question = page.getByRole('alertdialog').filter({ hasText: nome });
+      await question.waitFor();
+      assert.equal((await stored('usuario')).login, 'lider');
+      await question.getByRole('button', { name: answer }).click();
+      await page.locator(screen).waitFor();
+      assert.equal((await stored('usuario')).login, login);
+      assert.equal(await stored('token'), token(login));
+      assert.doesNotMatch(page.url(), /u=/);
+    });
+  }
+}
+
+test('a giving link asks nothing of a visitor, nor of its own person', async () => {
+  for (const link of [tokenAnonimo, token('membro'), token('membro')]) {
+    await it.page.goto(`/?u=${link}`);
+    await restarted();
+    assert.equal(await stored('token'), link);
+  }
+});
+
 for (const [link, told] of [
   ['/?u=ninguem', 'Usuário ou senha inválidos'],
   ['/?pc=reforma-telhado&u=ninguem', 'Link inválido'],
@@ -96,6 +126,7 @@ test('a giving link that is lost on its way leaves the member of another institu
   await it.page.waitForFunction(() => localStorage['usuario']);
   await it.page.route(/\/pessoa\?version/, (route) => route.abort());
   await it.page.goto(`/?pc=reforma-telhado&u=${token('membro')}`);
+  await it.page.getByRole('button', { name: 'Sim' }).click();
   await it.page.locator('page-home-custom').waitFor();
   assert.equal(await stored('token'), token('outra'));
   assert.equal((await stored('usuario')).login, 'outra');

@@ -26,7 +26,14 @@ async function play(system: 'android' | 'ios') {
       Browser: ['open'],
       Camera: ['takePhoto', 'chooseFromGallery'],
       Preferences: ['get', 'set', 'remove'],
-      PushNotifications: ['addListener', 'removeAllListeners', 'requestPermissions', 'register'],
+      PushNotifications: [
+        'addListener',
+        'removeAllListeners',
+        'requestPermissions',
+        'register',
+        'unregister',
+        'removeAllDeliveredNotifications',
+      ],
       SplashScreen: ['hide'],
       StatusBar: ['setStyle', 'setBackgroundColor'],
       SystemBars: ['setStyle'],
@@ -85,6 +92,27 @@ test('the badge waits for the answer about notifications, and the platform takes
   await called('Badge.clear');
   assert.equal((await it.request('/pessoa/push-notification')).body.pushTokenType, 'IOS');
   await becomes(() => it.page.evaluate(() => localStorage['CapacitorStorage.tokenpush']), '"aparelho"');
+});
+
+test('who signs out gets no more notifications, and the next person’s phone is registered anew', async () => {
+  await play('ios');
+  await it.start();
+  const permitir = async (times: number) => {
+    await called('PushNotifications.requestPermissions', times);
+    await it.page.evaluate(() => played.waiting['requestPermissions']!.resolve({ receive: 'granted' }));
+    await called('PushNotifications.register', times);
+  };
+  await permitir(1);
+  await botao('Meu Cadastro').click();
+  await botao('Sair').first().click();
+  await it.page.getByRole('alertdialog').getByRole('button', { name: 'Sair' }).click();
+  await called('PushNotifications.unregister');
+  await called('PushNotifications.removeAllDeliveredNotifications');
+  await it.page.getByLabel('Usuário').fill('lider');
+  await it.page.getByLabel('Senha', { exact: true }).fill('demonstracao');
+  await texto('ENTRAR').click();
+  await permitir(2);
+  await it.request('/pessoa/push-notification', 2);
 });
 
 test('Android has light status icons, and its back button closes the question that it asked', async () => {

@@ -55,6 +55,7 @@ test('what one person was answered is gone for the next, even an answer still on
 
   platform.api.modos = [{ modo: 'lento', caminho: '/pessoa', demora: 1000 }];
   await page.goto(`/?u=${outra!.apiKey}`);
+  await page.getByRole('button', { name: 'Sim' }).click();
   await page.waitForFunction(() => location.hash === '#/contribua' && document.querySelector('ion-nav > .ion-page'));
   await page.waitForTimeout(1500);
   const left = (await kept()) + (await page.evaluate(() => JSON.stringify(localStorage)));

@@ -47,6 +47,23 @@ test('saves the text as it came, with its blank lines, or none when it was empti
   }
 });
 
+test('a text with a formula can be edited, and keeps what the toolbar doesn’t make', async () => {
+  const { page } = it;
+  const lista =
+    '<ul><li>Louvor</li></ul><p class="ql-align-center">E = <span class="ql-formula" data-value="m">m</span></p>';
+  await it.open('EditorHtmlPage', { html: lista });
+  await page.locator('.ql-editor').focus();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type('!');
+  await page.evaluate(() =>
+    document.addEventListener('ionModalWillDismiss', ({ detail }: CustomEventInit) => (window.name = detail.data)),
+  );
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await page.locator('.ql-editor').waitFor({ state: 'detached' });
+  const saved = '<ul><li>Louvor</li></ul><p style="text-align: center;">E = m!</p>';
+  assert.equal(await page.evaluate(() => window.name), saved);
+});
+
 test('a text to read has no editor, and its links open outside', async () => {
   await it.open('EditorHtmlPage', { html: '<p><a href="https://a.test/">Leia</a></p>', justText: true });
   const link = it.page.getByRole('link', { name: 'Leia' });

@@ -17,6 +17,13 @@ async function outraJanela(endereco: string) {
   return outra;
 }
 
+/** A link of somebody else's first asks whoever is signed in. */
+async function outraConta(endereco: string) {
+  const outra = await outraJanela(endereco);
+  await outra.getByRole('button', { name: 'Sim' }).click();
+  return outra;
+}
+
 /** Opens the settings, and tells whose token asked for them. */
 async function assinatura() {
   const [pedido] = await Promise.all([it.page.waitForRequest('**/configuracao'), botao('Configurações').click()]);
@@ -31,7 +38,7 @@ async function inicio(login: string) {
 
 test('a window follows a link that gave the session to another person', async () => {
   await inicio('membro');
-  await Promise.all([it.page.waitForEvent('load'), outraJanela(`/?u=${pessoa('lider').apiKey}`)]);
+  await Promise.all([it.page.waitForEvent('load'), outraConta(`/?u=${pessoa('lider').apiKey}`)]);
   await botao('Meu Cadastro').click();
   await it.page.locator('person-head', { hasText: pessoa('lider').nome }).waitFor();
 });
@@ -44,7 +51,7 @@ test('a window that was told nothing saves nothing for the new person', async ()
   await botao('Configurações').click();
   const chave = it.page.getByRole('switch', { name: 'Divulgar Dados de Contato' });
   await chave.waitFor();
-  await (await outraJanela(`/?u=${pessoa('lider').apiKey}`)).locator('page-contribua').waitFor();
+  await (await outraConta(`/?u=${pessoa('lider').apiKey}`)).locator('page-contribua').waitFor();
   await Promise.all([it.page.waitForEvent('load'), chave.click()]);
   await botao('Meu Cadastro').waitFor();
   assert.deepEqual(
@@ -57,7 +64,7 @@ test('a link’s token that is still being tried elsewhere signs nothing here', 
   await inicio('membro');
   await it.request('/pessoa');
   it.hold('/pessoa');
-  const outra = await outraJanela(`/?pc=reforma-telhado&u=${pessoa('outra').apiKey}`);
+  const outra = await outraConta(`/?pc=reforma-telhado&u=${pessoa('outra').apiKey}`);
   await it.page.waitForFunction((token) => localStorage['token'] === `"${token}"`, pessoa('outra').apiKey);
   assert.equal(await assinatura(), pessoa('membro').apiKey);
   await outra.close();
@@ -94,7 +101,7 @@ test('a hidden window waits while a visitor gives in front of it', async () => {
       document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
     }, value);
   await esconder(it.page, true);
-  await (await outraJanela(`/?u=${visitante}`)).locator('plano-card').first().waitFor();
+  await (await outraConta(`/?u=${visitante}`)).locator('plano-card').first().waitFor();
   assert.equal(await nascimento(), antes);
   await esconder(it.page, false);
   await it.page.getByLabel('Usuário').waitFor();
@@ -104,9 +111,10 @@ test('a link that was lost here doesn’t take the session back when the window 
   const caminho = '/login/user-by-token';
   it.platform.api.modos = [{ modo: 'falhar', caminho }];
   await it.start('membro', `/?u=${pessoa('equipe').apiKey}`);
+  await botao('Sim').click();
   await botao('Meu Cadastro').waitFor();
   it.platform.api.modos = [];
-  await Promise.all([it.page.waitForEvent('load'), outraJanela(`/?u=${pessoa('lider').apiKey}`)]);
+  await Promise.all([it.page.waitForEvent('load'), outraConta(`/?u=${pessoa('lider').apiKey}`)]);
   await botao('Meu Cadastro').waitFor();
   assert.equal(it.sent(caminho).length, 2);
 });

@@ -1,7 +1,8 @@
-// The native halves of `Phone` and `Links`, which the web build never loads.
+// The native halves of `Phone`, `Links` and the sign-out, which the web build never loads.
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Browser } from '@capacitor/browser';
 import { Capacitor, SystemBars, SystemBarsStyle, SystemBarType } from '@capacitor/core';
+import { PushNotifications } from '@capacitor/push-notifications';
 import { SplashScreen } from '@capacitor/splash-screen';
 import { StatusBar, Style } from '@capacitor/status-bar';
 
@@ -28,4 +29,10 @@ export async function openOutside(address: string, inApp: boolean) {
   // The systems are stricter than a browser about capitals in a scheme, spaces and accents.
   const url = URL.canParse(address) ? new URL(address).href : address;
   await (inApp ? Browser.open({ url }) : AppLauncher.openUrl({ url }));
+}
+
+/** They are the person's who signs out. The next sign-in registers the phone anew. */
+export async function stopNotifications() {
+  // iOS refuses to remove any before the phone has been registered.
+  await Promise.allSettled([PushNotifications.removeAllDeliveredNotifications(), PushNotifications.unregister()]);
 }

@@ -21,6 +21,13 @@ export function videoPage(player: string) {
   return `${YOUTUBE_URL}/watch?v=${id}${value('start') && `&t=${value('start')}`}`;
 }
 
+/** A player of one of the services whose videos the news show. */
+export function isPlayer(address: string) {
+  const { FACEBOOK_URL, VIMEO_PLAYER_URL } = servicosExternos;
+  const others = [`${VIMEO_PLAYER_URL}/video/`, `${FACEBOOK_URL}/plugins/video.php?`];
+  return Boolean(videoPage(address)) || others.some((player) => address.startsWith(player));
+}
+
 /**
  * The video service plays only in frames of a web address, and the iOS build has none. There a button stands in the
  * frame's place, and opens the video in the application's own browser.

@@ -3,7 +3,7 @@ import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
 import purify from 'dompurify';
 import { loadFrame } from '../device/frames';
 import { outsideAddress, typedAddress, webAddress } from '../device/links';
-import { PlayButton } from '../device/play-button';
+import { isPlayer, PlayButton } from '../device/play-button';
 
 /** Markup from outside, cleaned, for [innerHTML]. Its links show their plain text and open outside the application. */
 @Pipe({ name: 'conteudo' })
@@ -12,18 +12,22 @@ export class ConteudoPipe implements PipeTransform {
   private readonly playButton = inject(PlayButton);
 
   transform(texto: string | null | undefined, modo: 'resourceUrl'): string;
-  transform(texto: string | null | undefined, modo: 'html' | 'htmlSemTratarLink' | 'layout' | 'membro'): SafeHtml;
-  transform(texto: string | null | undefined, modo: string): SafeHtml {
+  transform(
+    texto: string | null | undefined,
+    modo: 'html' | 'htmlSemTratarLink' | 'layout' | 'membro',
+    quadros?: 'players',
+  ): SafeHtml;
+  transform(texto: string | null | undefined, modo: string, quadros?: string): SafeHtml {
     if (modo === 'resourceUrl') return typedAddress(texto);
     const markup = modo === 'layout' ? (texto ?? '').replaceAll('\n', '<br>') : (texto ?? '');
-    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo, this.playButton));
+    return this.sanitizer.bypassSecurityTrustHtml(clean(markup, modo, this.playButton, quadros === 'players'));
   }
 }
 
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
-function clean(markup: string, modo: string, playButton: PlayButton) {
+function clean(markup: string, modo: string, playButton: PlayButton, onlyPlayers: boolean) {
   const linksOutside = modo !== 'htmlSemTratarLink';
   const body = purify.sanitize(markup, {
     // A frame runs scripts: not in what any member can write.
@@ -33,7 +37,10 @@ function clean(markup: string, modo: string, playButton: PlayButton) {
     FORBID_TAGS: ['style', ...formControls],
     RETURN_DOM: true,
   }) as HTMLElement;
-  for (const frame of body.querySelectorAll('iframe')) if (!loadFrame(frame, frame.getAttribute('src'))) frame.remove();
+  for (const frame of body.querySelectorAll('iframe'))
+    if (!loadFrame(frame, frame.getAttribute('src')) || (onlyPlayers && !isPlayer(frame.src))) frame.remove();
+  // WebKit follows the link of a formula, and the application is gone.
+  for (const formula of body.querySelectorAll('math[href], math [href]:not(a)')) formula.removeAttribute('href');
   // A native build would look for "//host" under its own scheme.
   for (const name of ['href', 'src'])
     for (const element of body.querySelectorAll(`[${name}^="//"]`))
@@ -43,7 +50,9 @@ function clean(markup: string, modo: string, playButton: PlayButton) {
   for (const link of linksOutside ? body.querySelectorAll('a') : []) {
     const address = outsideAddress(link.getAttribute('href'));
     const outside = document.createElement('a');
-    outside.textContent = link.textContent;
+    // A poster has no text, and may be the way to an event's registration.
+    if (link.querySelector('img')) outside.append(...link.childNodes);
+    else outside.textContent = link.textContent;
     if (address) Object.assign(outside, { href: address, target: '_blank', rel: 'noopener' });
     link.replaceWith(outside);
   }

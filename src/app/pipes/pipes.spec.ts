@@ -112,6 +112,31 @@ describe('pipes', () => {
     ).toBe('<a href="https://a.test" target="_blank" rel="noopener">a</a>');
   });
 
+  it('keeps a linked poster, and no formula’s link', () => {
+    const poster = '<img src="https://a.test/b" alt="Inscrição">';
+    expect(cleaned(`<a href="https://a.test" onclick="x()"><b>${poster}</b></a>`).innerHTML).toBe(
+      `<a href="https://a.test" target="_blank" rel="noopener"><b>${poster}</b></a>`,
+    );
+    expect(cleaned('<math href="https://a.test"><mi href="https://a.test">x</mi></math>').innerHTML).toBe(
+      '<math><mi>x</mi></math>',
+    );
+  });
+
+  it.each([
+    ['https://youtube.test/embed/1', true],
+    ['//www.youtube.com/embed/1', true],
+    ['https://player.test/video/1', true],
+    ['https://rede.test/plugins/video.php?href=a', true],
+    ['https://player.test/video/../entrar', false],
+    ['https://player.test.outro.test/video/1', false],
+    ['https://outro.test/?https://player.test/video/1', false],
+  ])('lets the frame of %s into a message: %o', (src, shows) => {
+    for (const modo of ['html', 'htmlSemTratarLink'] as const) {
+      const message = make(ConteudoPipe).transform(`<iframe src="${src}"></iframe>`, modo, 'players');
+      expect(shown(message, SecurityContext.HTML)!.includes('<iframe')).toBe(shows);
+    }
+  });
+
   it('leaves no form control in markup', () => {
     const controls = '<input type="password"><textarea></textarea><select><option></select><button>Entrar</button>';
     expect(cleaned(`<form action="https://a.test"><p>Senha</p>${controls}</form>`).innerHTML).toBe(

@@ -187,9 +187,12 @@ export class UserProvider extends ServiceClient {
 
   /** Done when nothing of the person is left on the device or in memory. */
   async logout() {
+    // A visitor's session may end while the application starts, and registers the phone for whoever comes.
+    const native = !instituicaoConstants.IS_PWA && this.isPessoa() ? import('../device/native') : undefined;
     this.session++;
     this.user.set(null);
     await this.forget('token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario');
+    await (await native)?.stopNotifications();
     return true;
   }
 

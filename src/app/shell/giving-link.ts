@@ -14,10 +14,10 @@ export class GivingLink {
 
   /**
    * Restarts the application at the giving page, which then finds the session and the plan. False when the link is
-   * refused or lost.
+   * refused, declined or lost.
    */
   async follow(token: string, plan: string, usuario: Usuario | null) {
-    const login = await this.screen.during(null, plan ? this.join(token, usuario) : this.signIn(token));
+    const login = await this.screen.during(null, this.join(token, plan, usuario?.isAnonimo ? null : usuario));
     if (login === undefined) return false;
     await this.store.set('contribua_hideback', true);
     await this.store.set('contribua_login', login);
@@ -27,13 +27,27 @@ export class GivingLink {
     return true;
   }
 
-  /** True: a member of the same institution is signed in, and gives. False: the link's person does. */
-  private async join(token: string, usuario: Usuario | null) {
+  /** True: whoever gives is signed in. False: the link's person gives to its plan, without a sign-in. */
+  private async join(token: string, plan: string, person: Usuario | null) {
+    if (!plan && !person) return this.signIn(token);
     const giver = await this.userProvider.getUserByToken(token);
     if (giver === false) void this.screen.toast('Link inválido');
     if (!giver) return undefined;
-    if (usuario && !usuario.isAnonimo && mesmoId(giver.instituicao?.id, usuario.instituicao?.id)) return true;
+    // A member of the same institution gives as themselves.
+    if (plan && person && mesmoId(giver.instituicao?.id, person.instituicao?.id)) return true;
+    if (person && !mesmoId(giver.id, person.id) && !(await this.maySwitch(giver))) return undefined;
+    if (!plan) return this.signIn(token);
     return (await this.userProvider.switchTo(token)) ? false : undefined;
+  }
+
+  /** Anybody can send a link to their own account, and would get what is then written or given. */
+  private async maySwitch({ nome }: Usuario) {
+    await this.userProvider.getIdioma();
+    const question = 'Este link é desta pessoa. Deseja sair da sua conta e entrar na dela?';
+    const yes = await this.screen.confirm('Atenção', question, { subtitle: nome });
+    // Or it would be asked again at the next start.
+    if (!yes) history.replaceState(null, '', location.pathname);
+    return yes;
   }
 
   private async signIn(token: string) {

@@ -8,7 +8,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import Quill from 'quill';
+import Quill, { Delta } from 'quill';
 import { AlignStyle } from 'quill/formats/align.js';
 import Video from 'quill/formats/video.js';
 import { TranslatePipe, Translator } from '../../base/translator';
@@ -126,6 +126,10 @@ export class EditorTexto {
       lista.querySelector('.ql-picker-label')!.ariaLabel = lista.ariaLabel;
     const address = area.querySelector<HTMLInputElement>('.ql-tooltip input')!;
     Object.assign(address.dataset, { link: 'https://', video: 'https://' });
+    // Drawn as a formula it would need a library of its own, without which the editor fails.
+    quill.clipboard.addMatcher('.ql-formula', (formula) =>
+      new Delta().insert((formula as HTMLElement).dataset['value'] ?? formula.textContent!),
+    );
     quill.setContents(quill.clipboard.convert({ html: this.html() ?? '' }), 'silent');
     quill.on('text-change', (_change, _before, source) => {
       if (source !== 'user') return;

@@ -18,7 +18,11 @@ import { LinkList } from '../lists/link-list';
           <p>{{ aberta.created_at | data: 'L HH:mm' }}</p>
         </div>
       </header>
-      <div class="conteudo" [class.simples]="semMarcas()" [innerHTML]="aberta.conteudo | conteudo: modo()"></div>
+      <div
+        class="conteudo"
+        [class.simples]="semMarcas()"
+        [innerHTML]="aberta.conteudo | conteudo: modo() : 'players'"
+      ></div>
     </ion-card>
     @if (aberta.links?.length) {
       <ion-card>
