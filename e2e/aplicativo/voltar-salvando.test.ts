@@ -108,6 +108,23 @@ test('an encounter’s sheet that is opened again during a slow save shows that 
   await linha.getByRole('switch', { checked: false }).waitFor();
 });
 
+test('the attendance leads on to its next step though a mark hangs', async () => {
+  await it.page.clock.install();
+  await it.open('GrupoDetalhesPage', { id: 1, tipo: '1' }, 'lider');
+  await it.page.locator('ion-segment-button', { hasText: 'Gerenciar' }).click();
+  await botao('Presença Participantes').click();
+  it.hold('/grupo/presenca');
+  await topo()
+    .getByRole('switch', { name: /Beatriz/ })
+    .click();
+  await it.request('/grupo/presenca');
+  await botao('Próximo').click();
+  await it.page.locator('page-cover', { hasText: 'Salvando' }).waitFor();
+  await it.page.clock.fastForward(20_000);
+  await responder('Continuar');
+  await it.page.locator('page-grupo-visitantes-presenca').waitFor();
+});
+
 test('a page that was left opens no further one', async () => {
   const soltar = it.hold('/enquete/iniciar-enquete');
   await it.open('EnqueteListaPage');

@@ -247,6 +247,24 @@ test('the coordinator takes the stewards’ attendance by switch and by badge', 
   assert.equal((await corpo('/culto/presenca-encarregado-barcode', 2)).idPessoa, 13);
 });
 
+test('a search that was on its way while a mark was saved doesn’t take it back', async () => {
+  const pronta = (ms: number) => new Promise((done) => setTimeout(done, ms));
+  await it.open('CultoListaPresencaEncarregadosPage', { id: 1 }, 'lider');
+  const antonio = topo().getByRole('switch', { name: 'Antônio Barbosa' });
+  await antonio.waitFor();
+  it.reply('/culto/buscar-encarregados', async (_, own) => {
+    const antes = structuredClone(await own());
+    await pronta(500);
+    return antes;
+  });
+  await topo().getByRole('searchbox').fill('Ant');
+  await it.request('/culto/buscar-encarregados', 3);
+  await antonio.click();
+  await visto('Presença salva com sucesso!');
+  await topo().getByText('Beatriz').waitFor({ state: 'detached' });
+  assert.ok(await antonio.isChecked());
+});
+
 test('staff grant the right to scan and remove a steward; a refusal changes nothing', async () => {
   await abrirCultos('equipe');
   await abrirCulto();

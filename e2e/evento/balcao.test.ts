@@ -137,6 +137,17 @@ test('a slow check leaves the way back open and shows once it is recorded; an em
   await botao(/Plenárias.*Check-in realizado/s).waitFor();
 });
 
+test('a recorded check whose registration could not be read again is not offered once more', async () => {
+  await it.open('EventoGerenciarInscritoPage', { idInscricao: inscricaoDe(lucas) }, 'equipe');
+  await botao(/Plenárias/).click();
+  modo('falhar', '/evento/dados-inscricao');
+  await botao('Confirmar').click();
+  await botao('Tentar novamente').waitFor();
+  modo();
+  await botao(/Plenárias.*Check-in não realizado/s).click();
+  await botao('Realizar check-out').waitFor();
+});
+
 test('all 300 show exactly once, also when a page is lost on the way; a search takes three characters', async () => {
   await daEquipe('Recepção');
   await botao(/Check-in no/).click();

@@ -188,7 +188,12 @@ test('staff find a child by its code, reprint its label, and hand it over only w
   await tocar('reuniao', 'Saída');
   await tocar('add-responsavel', 'Selecionar Responsável');
   await escolher('Tatiane');
+  platform('falhar', 'get-participantes-reuniao');
   await tocar('add-responsavel', 'Saída');
+  // Whoever has left isn't shown as still there.
+  await linha('Enzo').waitFor({ state: 'detached' });
+  platform();
+  await tocar('reuniao', 'Tentar novamente');
   await linha('Enzo').getByText('Tatiane').waitFor();
   assert.match((await corpo('saida-participante', 4)).participante.data_check_out, /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
   await fechou('add-responsavel');

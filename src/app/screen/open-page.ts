@@ -30,9 +30,13 @@ export class OpenPage {
     void this.modal?.dismiss(result);
   }
 
-  /** The opener waits for this save too, and for what the page does with its reply at once. */
+  /**
+   * The opener waits for this save too, and for what the page does with its reply at once. An uncovered one that hangs
+   * doesn't hold back the opener's next step.
+   */
   saving(save: Promise<unknown>, { covered = true } = {}) {
-    const ended: Promise<unknown> = Promise.allSettled([save]).then(() => this.saves.delete(ended));
+    const over: Promise<unknown> = covered ? Promise.allSettled([save]) : endsInTime(save);
+    const ended: Promise<unknown> = over.then(() => this.saves.delete(ended));
     this.saves.set(ended, covered);
   }
 

@@ -103,8 +103,8 @@ describe('the rows of a sheet', () => {
     answers[1]!({});
     await vi.advanceTimersByTimeAsync(longestWait);
     expect([await before, await settled]).toEqual(['hanging', false]);
-    // A search brings both as they were: the one whose save still runs shows what the person chose.
-    rows.set([{ id: 2 }, { id: 1 }]);
+    // A search brings both as they were, ids now as text: the one whose save still runs shows what the person chose.
+    rows.set([{ id: 2 }, { id: '1' }]);
     expect(linhas().map(({ on }) => on())).toEqual([false, true]);
     answers[0]!({});
     expect([await earlierSaves('folha'), await linhas.settled()]).toEqual(['ended', true]);

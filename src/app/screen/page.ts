@@ -199,7 +199,7 @@ export function optimisticRows<T extends object>(
 ) {
   const create = switches(sheet);
   const known = new WeakMap<T, Switch>();
-  const latest = new Map<unknown, Switch>();
+  const latest = new Map<string, Switch>();
   const all = computed(() =>
     rows().map((row) => {
       const on = known.get(row) ?? overtaken(row) ?? create(isOn(row), (on) => save(row, on));
@@ -211,7 +211,7 @@ export function optimisticRows<T extends object>(
 
   /** A search may overtake a row's save, and bring the row as it was before. */
   function overtaken(row: T) {
-    const before = idOf(row) === undefined ? undefined : latest.get(idOf(row));
+    const before = idOf(row) ? latest.get(idOf(row)) : undefined;
     return before?.saving() && before;
   }
 
@@ -223,4 +223,4 @@ export function optimisticRows<T extends object>(
   return Object.assign(() => all(), { settled });
 }
 
-const idOf = (row: { id?: unknown }) => row.id;
+const idOf = (row: { id?: unknown }) => String(row.id ?? '');

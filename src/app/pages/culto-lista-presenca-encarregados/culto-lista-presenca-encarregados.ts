@@ -43,9 +43,15 @@ export class CultoListaPresencaEncarregadosPage {
   readonly dataInicio = input('');
   private readonly nome = () => `encarregados/${this.id()}`;
   private anteriores?: Promise<unknown>;
+  /** How many marks the platform has taken. */
+  private salvas = 0;
   readonly encarregadoList = pagedReading('Carregando', async (paginacao, q) => {
     await (this.anteriores ??= earlierSaves(this.nome()));
-    return this.cultoProvider.getEncarregados({ q }, paginacao, this.id());
+    const antes = this.salvas;
+    const ler = () => this.cultoProvider.getEncarregados({ q }, paginacao, this.id());
+    const pagina = await ler();
+    // It may tell of the time before a mark that was saved meanwhile.
+    return antes === this.salvas ? pagina : ler();
   });
   readonly presencas = optimisticRows(
     this.encarregadoList.rows,
@@ -71,7 +77,9 @@ export class CultoListaPresencaEncarregadosPage {
 
   private async changePresenca({ id }: Encarregado, on: boolean) {
     const reply = await this.cultoProvider.confirmarPresenca({ id, presenca: on ? '1' : '0' });
-    if (!refused(reply)) void this.screen.toast('Presença salva com sucesso!');
+    if (refused(reply)) return reply;
+    this.salvas++;
+    void this.screen.toast('Presença salva com sucesso!');
     return reply;
   }
 }

@@ -6,16 +6,11 @@ import informationCircle from 'ionicons/information-circle.svg';
 import notifications from 'ionicons/notifications.svg';
 import people from 'ionicons/people.svg';
 import { rowsOf } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import {
-  type EncontroDaInscricao,
-  EventoProvider,
-  type FamiliarAutorizado,
-  type InscricaoEvento,
-} from '../../services/evento';
+import { type EncontroDaInscricao, EventoProvider, type FamiliarAutorizado } from '../../services/evento';
 import { ComponentsModule } from '../../widgets/components';
 import { AbaServicos } from './aba-servicos';
 import { EncontrosCard } from './encontros-card';
@@ -70,7 +65,10 @@ export class EventoGerenciarInscritoPage {
     this.eventoTab.set(aba);
   }
 
-  async openCheck(encontro: EncontroDaInscricao, dados: InscricaoEvento) {
+  async openCheck({ id }: EncontroDaInscricao) {
+    const dados = await this.inscricao.current();
+    const encontro = this.encontros().find((um) => mesmoId(um.id, id));
+    if (!dados || !encontro) return;
     const modo = modoDoCheck(encontro, dados);
     await this.screen.open('EventoGerenciarCheckPage', {
       encontro,

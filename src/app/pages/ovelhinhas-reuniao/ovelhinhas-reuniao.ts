@@ -88,8 +88,11 @@ export class OvelhinhasReuniaoPage {
   }
 
   async saida({ id }: ReuniaoOvelhinha, participante: ParticipanteOvelhinha) {
-    if (await this.screen.open('OvelhinhasAddResponsavelPage', { idReuniao: id, participante, isSaida: true }))
-      await this.participantes.again();
+    if (!(await this.screen.open('OvelhinhasAddResponsavelPage', { idReuniao: id, participante, isSaida: true })))
+      return;
+    await this.participantes.again();
+    // The rows from before would show the child as still in the room, and offer the same way out again.
+    if (this.participantes.state() === 'lost') this.participantes.rows.set([]);
   }
 
   async addParticipante() {
