@@ -3,9 +3,25 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { abrirPagamento, adicionar, avancar } from '../contribua/passos.ts';
 import { phone } from '../harness.ts';
+import { list } from '../page-list.ts';
 
 const it = phone({ reducedMotion: 'reduce' });
 const dobrar = () => it.page.addStyleTag({ content: 'html { font-size: 200% }' });
+/** The buttons, tabs and names whose text or box reaches out of what holds it. */
+const transbordam = () =>
+  it.page.locator('ion-modal ion-button, ion-modal h2, .aba').evaluateAll((todos) =>
+    todos
+      .filter((um) => {
+        const texto = document.createRange();
+        texto.selectNodeContents(um);
+        const cabe = (dentro: DOMRect, fora: DOMRect) =>
+          Math.max(fora.left - dentro.left, dentro.right - fora.right, dentro.bottom - fora.bottom) < 6;
+        const caixa = um.getBoundingClientRect();
+        const cartao = um.closest('ion-card')?.getBoundingClientRect();
+        return !cabe(texto.getBoundingClientRect(), caixa) || (cartao && !cabe(caixa, cartao));
+      })
+      .map((um) => um.ariaLabel ?? um.textContent!.trim()),
+  );
 
 test('three tiles of a line go beneath each other, and their captions stay whole', async () => {
   await it.start('membro');
@@ -44,3 +60,23 @@ test("both buttons of the payment's foot show whole", async () => {
     .evaluateAll((botoes) => botoes.map((um) => um.scrollWidth > um.clientWidth + 12));
   assert.deepEqual(cortados, [false, false]);
 });
+
+test('three tabs read whole', async () => {
+  await it.start('lider');
+  await it.page.locator('.aba').nth(2).waitFor();
+  assert.deepEqual(await transbordam(), []);
+  await dobrar();
+  assert.deepEqual(await transbordam(), []);
+});
+
+for (const pagina of ['AcompanhamentoGerenciarPage', 'OracaoAdmPage', 'GrupoParticipantesPresencaPage']) {
+  test(`${pagina} cuts no button and no name`, async () => {
+    const nomes = ['Maria Aparecida dos Santos Oliveira', 'Maria Aparecida dos Santos Ferreira'];
+    it.reply('/reuniao/7/membros', { pessoas: nomes.map((nome, id) => ({ id, nome })) });
+    const [, parametros, login = 'equipe'] = list.find(([nome]) => nome === pagina)!;
+    await it.open(pagina, parametros, login);
+    await it.page.locator('ion-modal h2').first().waitFor();
+    await dobrar();
+    assert.deepEqual(await transbordam(), []);
+  });
+}

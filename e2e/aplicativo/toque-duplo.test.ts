@@ -38,6 +38,25 @@ async function finger({ page }: Phone) {
       await page.waitForTimeout(Math.max(0, time - Date.now()));
       await touch();
     },
+    /** Upwards, from where the last tap was. */
+    async swipe(ms: number) {
+      time += ms;
+      await page.waitForTimeout(Math.max(0, time - Date.now()));
+      for (let move = 0; move <= 10; move++) {
+        const touchPoints = [{ ...point, y: point.y - move * 12 }];
+        const timestamp = (time + move * 16) / 1000;
+        await devtools.send('Input.dispatchTouchEvent', {
+          type: move ? 'touchMove' : 'touchStart',
+          touchPoints,
+          timestamp,
+        });
+      }
+      await devtools.send('Input.dispatchTouchEvent', {
+        type: 'touchEnd',
+        touchPoints: [],
+        timestamp: time / 1000 + 1,
+      });
+    },
   };
 }
 
@@ -157,6 +176,32 @@ for (const [reducedMotion, ms] of [
       await marked(4, true);
       await again(ms, 0);
       await marked(4, false);
+    });
+
+    test('a double tap on a date turns no wheel, and a swipe at once does', async () => {
+      await it.open('CultoFiltroPage', { filtro: { dataInicio: '2024-01-15', dataFim: '2024-05-31', tipo: 0 } });
+      const data = it.page.getByRole('combobox').first();
+      // The wheels come over it, with February under the finger.
+      await data.evaluate(
+        (field) => (field.style.cssText = 'position: fixed; inset: 294px auto auto 0; width: 310px; z-index: 9'),
+      );
+      const mes = topo().locator('ion-picker-column').nth(1);
+      const { tap, again, swipe } = await finger(it);
+      await tap(data);
+      await arrived(mes);
+      await again(ms);
+      await after();
+      await botao('Confirmar').click();
+      await mes.waitFor({ state: 'detached' });
+      assert.equal(await data.innerText(), '15/01/2024');
+
+      await tap(data);
+      await arrived(mes);
+      await swipe(ms);
+      await after();
+      await botao('Confirmar').click();
+      await mes.waitFor({ state: 'detached' });
+      assert.notEqual(await data.innerText(), '15/01/2024');
     });
 
     test("a calendar's arrow takes every tap", async () => {

@@ -74,6 +74,7 @@ test('lost books come with the next version, and a lost chapter with one tap', a
   await page.route('**/books', (route) => route.abort(), { times: 1 });
   await it.open('BibliaPage');
   await page.locator('sem-resposta').waitFor();
+  assert.ok(await field('Livro').isDisabled());
   await pick('Versão', 'Nova Tradução na Linguagem de Hoje');
   await pick('Livro', 'João');
   await page.route('**/passages/*', (route) => route.abort(), { times: 1 });

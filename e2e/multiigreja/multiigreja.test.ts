@@ -38,6 +38,7 @@ test('a member finds a church by state and city, and opens its map and its chat'
   await rows().filter({ hasText: 'Campinas-SP' }).click();
   await page.getByText('Cultos ao vivo').waitFor();
   assert.match(await opened(page.getByRole('link', { name: 'Ver Mapa' })), /^\/fora\/mapa\/\?q=Rua Barão de Jaguara/);
+  assert.match(await opened(page.locator('ficha-instituicao .mapa')), /^\/fora\/mapa\/\?q=Rua Barão de Jaguara/);
   const chat = page.getByRole('link', { name: 'Enviar mensagem' }).first();
   assert.equal(await opened(chat), '/fora/conversa/send?phone=5511990002002');
 });

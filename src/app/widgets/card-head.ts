@@ -20,13 +20,18 @@ import { TranslatePipe } from '../base/translator';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      justify-content: space-between;
       min-height: 48px;
       padding: 4px 4px 0 16px;
     }
+    /* The pencil goes beneath only where it leaves the longest word no room. */
     ion-card-title {
+      flex: 1 1 min-content;
       padding-block: 8px;
+    }
+    ion-button {
+      margin-inline-start: auto;
     }
     ion-icon {
       font-size: 20px;

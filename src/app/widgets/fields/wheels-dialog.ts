@@ -100,7 +100,8 @@ export class WheelsDialog {
     afterNextRender(() => this.drawn.set(true));
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const part = ({ target }: Event) => (target as Element).closest('ion-picker-column')?.dataset['part'];
-    for (const name of ['pointerdown', 'wheel', 'keydown', 'click'])
+    // A swipe right after the opening tap starts like the second half of a double tap: only its moves get here.
+    for (const name of ['pointerdown', 'touchmove', 'wheel', 'keydown', 'click'])
       host.addEventListener(name, (event) => this.inHand.add(part(event)), { capture: true, passive: true });
     // A key or a tap has chosen by the time it gets here; a swipe rolls on.
     for (const name of ['keydown', 'click']) host.addEventListener(name, (event) => this.inHand.delete(part(event)));

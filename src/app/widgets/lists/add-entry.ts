@@ -23,6 +23,9 @@ import { TranslatePipe } from '../../base/translator';
     }
     ion-button {
       --background: var(--ion-background-color);
+      --padding-start: 16px;
+      --padding-end: 16px;
+      overflow-wrap: anywhere;
     }
   `,
 })

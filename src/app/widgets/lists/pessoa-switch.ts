@@ -29,14 +29,7 @@ import { AppPessoa } from './app-pessoa';
     pessoa-switch .erro {
       display: block;
     }
-    /* A label hands its own overflow down to the name, whatever the name asks for. */
-    pessoa-switch ion-label {
-      overflow: hidden;
-    }
     pessoa-switch h2 {
-      display: -webkit-box;
-      -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
       padding-inline-end: 8px;
     }
     /* The row hands its taps on to the switch, but only those that fall on the row itself. */

@@ -60,6 +60,9 @@ const ESPERA_DO_VIDEO = 4000;
       font-size: 34px;
       cursor: pointer;
     }
+    ion-spinner {
+      --color: #fff;
+    }
     ion-icon {
       margin-left: 4px;
     }
