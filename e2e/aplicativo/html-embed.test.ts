@@ -59,3 +59,24 @@ for (const [how, markup] of [
     assert.equal(await page.evaluate(() => JSON.parse(localStorage['usuario']).login), 'membro');
   });
 }
+
+for (const [name, params] of [
+  ['GrupoPautaPage', (pauta: string) => ({ pauta })],
+  ['OvelinhasEncontroPage', (pauta: string) => ({ reuniao: { pauta } })],
+  ['EditorHtmlPage', (html: string) => ({ html, justText: true })],
+  ['SolicitacaoRespostaPage', () => ({ oracao: { id: 2 } })],
+] as const) {
+  test(`what somebody wrote on a phone shows videos in ${name}, and no page that could ask for a password`, async () => {
+    const { page, platform } = it;
+    const frames = ['entrar', 'video/embed/louvor'].map(
+      (path) => `<iframe src="${platform.address}/fora/${path}"></iframe>`,
+    );
+    it.reply('/solicitacao/resposta', { resposta: { id: 1, conteudo: frames.join('') } });
+    await it.open(name, params(frames.join('')), 'equipe');
+    const shown = page.locator('.conteudo iframe');
+    await shown.first().waitFor();
+    assert.deepEqual(await shown.evaluateAll((all) => all.map((frame) => frame.getAttribute('src'))), [
+      `${platform.address}/fora/video/embed/louvor`,
+    ]);
+  });
+}

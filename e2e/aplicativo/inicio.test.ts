@@ -103,6 +103,17 @@ test('a giving link asks nothing of a visitor, nor of its own person', async () 
   }
 });
 
+test('who came by a giving link can leave a session that has expired since', async () => {
+  const { page, platform } = it;
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.goto(`/?u=${token('membro')}`);
+  await restarted();
+  platform.dados.pessoas.find(({ conta }) => conta?.login === 'membro')!.apiKey = 'nova';
+  await page.reload();
+  await button('Voltar').click();
+  await button('Meu Cadastro').waitFor();
+});
+
 for (const [link, told] of [
   ['/?u=ninguem', 'Usuário ou senha inválidos'],
   ['/?pc=reforma-telhado&u=ninguem', 'Link inválido'],

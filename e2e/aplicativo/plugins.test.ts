@@ -57,6 +57,8 @@ async function play(system: 'android' | 'ios') {
         }
         played.calls.push({ name: `${plugin}.${method}`, options });
         if (method === 'register') played.listeners['registration']!({ value: 'aparelho' });
+        // A phone that never answers keeps nobody signed in.
+        if (method === 'unregister') return new Promise(() => {});
         if (plugin !== 'Camera' && method !== 'requestPermissions') return {};
         return new Promise((resolve, reject) => (played.waiting[method] = { resolve, reject }));
       },

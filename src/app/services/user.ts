@@ -192,7 +192,8 @@ export class UserProvider extends ServiceClient {
     this.session++;
     this.user.set(null);
     await this.forget('token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario');
-    await (await native)?.stopNotifications();
+    // Not awaited: a phone that doesn't answer keeps nobody signed in.
+    void native?.then(({ stopNotifications }) => stopNotifications());
     return true;
   }
 

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { addIcons } from 'ionicons';
 import heart from 'ionicons/heart.svg';
 import { Translator } from '../../base/translator';
@@ -53,6 +53,8 @@ export class ContribuaPage {
   readonly planos = reading(null, () => this.carregar(), { ready: () => void this.abrirPedidos() });
   readonly contasBancarias = reading('Carregando', () => this.contribuaProvider.getContasBancarias(), { later: true });
   readonly listaContribuicoes = reading('Carregando', () => this.getContribuicoes(), { later: true });
+  /** Whoever came by a link must be able to leave a session that has expired. */
+  protected readonly semPlanos = computed(() => ['lost', 'refused'].includes(this.planos.state()));
   protected readonly assina = assina;
   protected readonly sim = sim;
 

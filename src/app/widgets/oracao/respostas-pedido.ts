@@ -35,7 +35,7 @@ import { PedidoCard } from './pedido-card';
             </p>
             <p slot="head">{{ resposta.created_at | data: 'L HH:mm' }}</p>
             @if (html()) {
-              <div class="texto conteudo" [innerHTML]="resposta.conteudo | conteudo: 'html'"></div>
+              <div class="texto conteudo" [innerHTML]="resposta.conteudo | conteudo: 'html' : 'players'"></div>
             }
           </pedido-card>
         } @empty {
