@@ -134,6 +134,29 @@ test('a link that shows as it was kept is read again before it is edited', async
   await topo().getByText('08:15').waitFor();
 });
 
+test('a follow-up that nobody has taken is read again before somebody does, and edits it', async () => {
+  const { page, platform } = it;
+  const detalhes = (hora: string) =>
+    topo().locator('acompanhamento-card', { hasText: hora }).getByRole('button', { name: 'Detalhes' }).click();
+  const livre = platform.dados.acompanhamentos.find(({ responsaveis }) => !responsaveis.length)!;
+  await it.open('AcompanhamentoHistoricoPage', null, 'equipe');
+  await ready();
+  await voltar('page-acompanhamento-historico');
+  await homeButton(page, 'AcompanhamentoHistoricoPage').click();
+  await until(async () => /get-historico-pessoa/.test(await kept()));
+  await voltar('page-acompanhamento-historico');
+  livre.datahora = livre.datahora.replace('11:30', '17:30');
+  cut = 'get-historico-pessoa';
+  await homeButton(page, 'AcompanhamentoHistoricoPage').click();
+  await detalhes('11:30');
+  await ver('Conexão perdida');
+  assert.equal(await page.locator('page-acompanhamento-gerenciar').count(), 0);
+  cut = undefined;
+  await detalhes('11:30');
+  await detalhes('17:30');
+  await botao('Assumir Acompanhamento').waitFor();
+});
+
 test('a meeting whose reading is lost offers no old form', async () => {
   const { page } = it;
   await it.open('GrupoAddReuniaoPage', { idGrupo: 1, idReuniao: 1 }, 'lider');

@@ -7,6 +7,7 @@ import { AcompanhamentoFatos } from './acompanhamento-fatos';
 import { AcompanhamentoTitulo } from './acompanhamento-titulo';
 import { cartao, type Lista } from './cartao';
 import { CompromissoTextos } from './compromisso-textos';
+import { ehAcompanhamento } from './regras';
 
 /** A follow-up or an appointment in any of the lists. */
 @Component({
@@ -18,6 +19,8 @@ import { CompromissoTextos } from './compromisso-textos';
 export class AcompanhamentoCard {
   readonly acompanhamento = input.required<Acompanhamento>();
   readonly lista = input.required<Lista>();
+  /** The reading that the record came with. */
+  readonly leitura = input.required<{ (): unknown; current(): Promise<unknown> }>();
   /** Its management page has closed. */
   readonly gerenciado = output();
   protected readonly registro = linkedSignal(() => this.acompanhamento());
@@ -33,6 +36,11 @@ export class AcompanhamentoCard {
 
   protected async gerenciar() {
     const acompanhamento = this.acompanhamento();
+    // Whoever takes it over edits it next, and an old copy would undo what others have changed meanwhile.
+    if (ehAcompanhamento(acompanhamento) && !rowsOf(acompanhamento.responsaveis).length) {
+      const vista = this.leitura()();
+      if ((await this.leitura().current()) !== vista) return;
+    }
     await this.screen.open('AcompanhamentoGerenciarPage', { acompanhamento, ...this.mostra().abre });
     // That page wrote into the row what it saved: it shows even if the list cannot be read again.
     this.registro.set({ ...this.acompanhamento() });

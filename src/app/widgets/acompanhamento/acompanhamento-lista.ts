@@ -13,14 +13,25 @@ import type { Lista } from './cartao';
   imports: [AcompanhamentoCard, ListEnd, TopFirstPipe],
   template: `
     @for (linha of rows() | topFirst: 3; track linha.id) {
-      <acompanhamento-card [acompanhamento]="linha" [lista]="lista()" (gerenciado)="leitura().again()" />
+      <acompanhamento-card
+        [acompanhamento]="linha"
+        [lista]="lista()"
+        [leitura]="leitura()"
+        (gerenciado)="leitura().again()"
+      />
     }
     <list-end [list]="fim()" />
   `,
 })
 export class AcompanhamentoLista {
   readonly lista = input.required<Lista>();
-  readonly leitura = input.required<{ state(): ListState; message(): string | undefined; again(): unknown }>();
+  readonly leitura = input.required<{
+    (): unknown;
+    state(): ListState;
+    message(): string | undefined;
+    again(): unknown;
+    current(): Promise<unknown>;
+  }>();
   readonly linhas = input.required<Acompanhamento[] | null | undefined>();
   protected readonly rows = computed(() => rowsOf(this.linhas()));
   protected readonly fim = computed(() => {
