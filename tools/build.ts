@@ -14,9 +14,9 @@ export async function build() {
   await compress('dist');
 }
 
-/** Lays a compressed copy beside every text file and program, as web servers like to find it. */
+/** Lays a compressed copy beside every text file and program, as web servers like to find it. The icons are many and small. */
 export async function compress(folder: string) {
-  const files = globSync(join(root, folder, '**/*.{html,js,css,json,svg,wasm}'));
+  const files = globSync(join(root, folder, '**/*.{html,js,css,json,svg,wasm}'), { exclude: ['**/assets/icones/**'] });
   await Promise.all(
     files.map(async (file) => writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file)))),
   );

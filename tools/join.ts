@@ -40,6 +40,9 @@ export async function joinFiles(folder: string) {
     ...readFileSync(join(root, 'src/app/shell/pages.ts'), 'utf8').matchAll(/(\w+): \(\) =>\s+import\('..\/(.+?)'/g),
   ];
   const pages = table.map(([, , path]) => needs(fileOf(path!)));
+  // What a form needs and a list doesn't has a common file of its own.
+  const list = needs(fileOf('shell/rehearsal-list'));
+  const fields = needs(fileOf('shell/rehearsal-form')).filter((file) => !list.includes(file));
 
   /** The other pages whose names stand in a page's code, or in that of its widgets: shell/ahead.ts fetches them. */
   const leadsTo = Object.fromEntries(
@@ -56,7 +59,8 @@ export async function joinFiles(folder: string) {
     if (neededBy.includes('1')) return outputs[file]!.entryPoint?.includes('/pages/') ? null : `start-${neededBy}`;
     const users = pages.filter((needed) => needed.includes(file)).length;
     const small = users > 1 && outputs[file]!.bytes < common.bytes && needs(file).slice(1).every(groupOf);
-    return small || users >= pages.length * common.share ? 'common' : null;
+    if (!small && users < pages.length * common.share) return null;
+    return needs(file).some((each) => fields.includes(each)) ? 'common-fields' : 'common';
   }
   const groups = new Map(files.map((file) => [file, groupOf(file)]));
 

@@ -72,7 +72,7 @@ describe('the native projects', () => {
       const without = Object.keys(dependencies).filter(
         (each) =>
           !notices.includes(`Package: ${each}\n`) &&
-          !existsSync(join(target, bundle, 'public/assets/licenses', each, 'LICENSE')),
+          !globSync(join(target, bundle, 'public/assets/licenses', each, 'LICENSE*')).length,
       );
       // Nothing of these two is in a build.
       assert.deepEqual(without, ['@angular/compiler', '@angular/router']);

@@ -126,11 +126,12 @@ test('a foreign frame that moves on to a file of our own origin cannot read the 
   await page.frameLocator('iframe').getByText('denied').waitFor();
 });
 
-test('the first screen’s pictures are kept, though they came before the worker', async () => {
+test('the first screen’s pictures and icons are kept, though they came before the worker', async () => {
   const { page, platform } = it;
   const picture = page.getByRole('button', { name: 'Agenda' }).locator('img');
   await it.start('membro');
   await until(async () => /festa-agenda\.svg/.test(await kept()));
+  await until(async () => /icones\/solid\/newspaper\.svg/.test(await kept()));
   await ready();
   await platform.close();
   await page.reload();

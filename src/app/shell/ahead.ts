@@ -1,12 +1,13 @@
 // While a person looks at a page, those that it leads to are fetched: the next tap then waits for no file.
 import { effect, inject, Injectable, Injector } from '@angular/core';
+import { wait } from '../base/wait';
 import { Screen } from '../screen/screen';
 import { idle, rehearse } from './rehearsal';
 
 /** By a page's name, the pages that its code names. The build puts the table here (tools/join.ts). */
 const leadsTo = (globalThis as { LEADS_TO?: Record<string, string[]> }).LEADS_TO ?? {};
 
-/** A page that has just opened has the network to itself for so long. */
+/** A page that is opening has the network to itself until it is there, and for so long after it. */
 const headStart = 800;
 
 @Injectable({ providedIn: 'root' })
@@ -18,14 +19,19 @@ export class Ahead {
   constructor() {
     effect(() => {
       const front = this.screen.opened().at(-1);
-      void (front ? this.fetch(leadsTo[front] ?? [], headStart) : this.fetch(this.screen.offered(), 0));
+      void (front ? this.fetch(leadsTo[front] ?? [], this.stands(front)) : this.fetch(this.screen.offered()));
     });
   }
 
+  private async stands(page: string) {
+    await this.screen.prepare(page);
+    await wait(headStart);
+  }
+
   /** One after the other, until the person moves on or one is lost: that one comes when it is opened. */
-  private async fetch(names: string[], wait: number) {
+  private async fetch(names: string[], stands?: Promise<void>) {
     const turn = ++this.turn;
-    await Promise.all([this.rehearsed, new Promise((done) => setTimeout(done, wait))]);
+    await Promise.all([this.rehearsed, stands]);
     for (const name of names) {
       await idle();
       if (turn !== this.turn || !(await this.screen.prepare(name))) return;

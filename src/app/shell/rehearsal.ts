@@ -4,12 +4,19 @@ import { loadOverlays } from '../screen/overlays';
 import { Screen } from '../screen/screen';
 import { modalSlideIn } from './modal-animation';
 
+/** A list is what most people open first: what only a form needs comes after it. */
+const pages = [
+  () => import('./rehearsal-list').then((file) => file.RehearsedList),
+  () => import('./rehearsal-form').then((file) => file.RehearsedForm),
+];
+
 /** Draws those parts once, unseen, while the phone has nothing else to do. A real page ends the rehearsal. */
 export async function rehearse(injector: Injector) {
-  const [{ RehearsedList, RehearsedForm }] = await Promise.all([import('./rehearsal-pages'), loadOverlays()]);
   const screen = injector.get(Screen);
   const over = () => screen.opened().length > 0 || screen.rootPage !== 'HomeCustomPage';
-  for (const page of [RehearsedList, RehearsedForm]) {
+  for (const load of pages) {
+    if (over()) return;
+    const [page] = await Promise.all([load(), loadOverlays()]);
     await idle();
     if (!over()) await draw(page, injector.get(ApplicationRef), over);
   }

@@ -1,13 +1,14 @@
 import { Component, input } from '@angular/core';
 import type { Acompanhamento } from '../../services/acompanhamento';
-import { loadIconFont } from '../icon-font';
+import { Icone } from '../icone';
 import { getIcon } from './regras';
 
 /** The icon of a follow-up's category, and what the page puts beside it: an h2, a p beneath. */
 @Component({
   selector: 'acompanhamento-titulo',
+  imports: [Icone],
   template: `
-    <i class="icone-acompanhamento" [class]="getIcon(de().icone)" [style.color]="de().cor" aria-hidden="true"></i>
+    <i class="icone-acompanhamento" [icone]="getIcon(de().icone)" [style.color]="de().cor" aria-hidden="true"></i>
     <div><ng-content /></div>
   `,
   styles: `
@@ -21,7 +22,6 @@ import { getIcon } from './regras';
       flex: none;
       width: 40px;
       font-size: 30px;
-      text-align: center;
     }
     div {
       min-width: 0;
@@ -31,8 +31,4 @@ import { getIcon } from './regras';
 export class AcompanhamentoTitulo {
   readonly de = input.required<Acompanhamento>();
   protected readonly getIcon = getIcon;
-
-  constructor() {
-    loadIconFont();
-  }
 }

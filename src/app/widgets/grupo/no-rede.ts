@@ -2,29 +2,29 @@ import { Component, input, output } from '@angular/core';
 import { PipesModule } from '../../pipes/pipes';
 import type { NoRede } from '../../services/grupo';
 import { ComponentsModule } from '../components';
-import { loadIconFont } from '../icon-font';
+import { Icone } from '../icone';
 
 /** A row of the network tree. */
 @Component({
   selector: 'no-rede',
-  imports: [ComponentsModule, PipesModule],
+  imports: [ComponentsModule, Icone, PipesModule],
   template: `
     <ion-item button detail (click)="abrir.emit()">
-      <i slot="start" [class]="no().icon" aria-hidden="true"></i>
+      <i slot="start" [icone]="no().icon" aria-hidden="true"></i>
       <ion-label class="ion-text-wrap">
         <h2>{{ no().text }}</h2>
         @if (!topo() && +(no().participantes ?? 0)) {
           <p class="com-icone">
-            <i [class]="no().icons" aria-hidden="true"></i>{{ 'Participantes: ' | translate }}{{ no().participantes }}
+            <i [icone]="no().icons" aria-hidden="true"></i>{{ 'Participantes: ' | translate }}{{ no().participantes }}
           </p>
         }
         @if (no().totais; as totais) {
           <p class="com-icone">
-            <i [class]="topo() ? no().iconP : no().icons" aria-hidden="true"></i>{{ 'Participantes: ' | translate
+            <i [icone]="topo() ? no().iconP : no().icons" aria-hidden="true"></i>{{ 'Participantes: ' | translate
             }}{{ totais.totalPessoas }}
           </p>
           <p class="com-icone">
-            <i [class]="no().iconG" aria-hidden="true"></i>{{ termo() | nomenclatura }}: {{ totais.totalGrupos }}
+            <i [icone]="no().iconG" aria-hidden="true"></i>{{ termo() | nomenclatura }}: {{ totais.totalGrupos }}
           </p>
         }
       </ion-label>
@@ -49,8 +49,4 @@ export class NoRedeRow {
   /** The top level has its people icon under another key, and totals only. */
   readonly topo = input(false);
   readonly abrir = output();
-
-  constructor() {
-    loadIconFont();
-  }
 }

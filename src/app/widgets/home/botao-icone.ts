@@ -1,10 +1,10 @@
 import { Component, computed } from '@angular/core';
 import type { ItemLayout } from '../../services/aplicativo';
-import { loadIconFont } from '../icon-font';
+import { Icone } from '../icone';
 import { Botao } from './botao';
 import { BotaoLegenda } from './botao-legenda';
 
-/** An icon's style class in the icon font: a bare name is completed. None for a picture's address, or for no icon. */
+/** An icon's style class: a bare name is completed. None for a picture's address, or for no icon. */
 export function classeIcone({ icon }: ItemLayout) {
   if (!icon || icon.includes('http')) return '';
   return icon.includes(' fa-') ? icon : `fas fa-${icon}`;
@@ -13,11 +13,11 @@ export function classeIcone({ icon }: ItemLayout) {
 /** An icon tile. */
 @Component({
   selector: 'botao-icone',
-  imports: [BotaoLegenda],
+  imports: [BotaoLegenda, Icone],
   template: `
     <button type="button" [style.background]="fundo()">
       @if (classe(); as classe) {
-        <i [class]="classe" aria-hidden="true"></i>
+        <i [icone]="classe" aria-hidden="true"></i>
       } @else if (config().icon; as imagem) {
         <img [src]="imagem" alt="" loading="lazy" />
       }
@@ -27,11 +27,7 @@ export function classeIcone({ icon }: ItemLayout) {
   styleUrls: ['botao.css', 'botao-icone.css'],
 })
 export class BotaoIcone extends Botao {
-  protected readonly classe = computed(() => {
-    const classe = classeIcone(this.config());
-    if (classe) loadIconFont();
-    return classe;
-  });
+  protected readonly classe = computed(() => classeIcone(this.config()));
   protected readonly fundo = computed(() => {
     const { icon_backcolor, icon_backcolor_transparent } = this.config();
     return Number(icon_backcolor_transparent) === 1 ? null : icon_backcolor;

@@ -1,18 +1,25 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '../../base/translator';
-import { loadIconFont } from '../icon-font';
+import { Icone } from '../icone';
 
 const marcas = {
   especial: { classe: 'fas fa-wheelchair', rotulo: 'Necessidades Especiais' },
-  alimenticia: { classe: 'fas fa-utensils riscada', rotulo: 'Necessidades Alimenticia' },
+  alimenticia: { classe: 'fas fa-utensils', rotulo: 'Necessidades Alimenticia' },
   primeira: { classe: '', rotulo: 'Primeira participação' },
 };
 
 /** The icon of a child's needs, or of its first visit, which the platform names. */
 @Component({
   selector: 'marca-crianca',
-  imports: [TranslatePipe],
-  template: '<i role="img" [class]="icone() || marca().classe" [attr.aria-label]="marca().rotulo | translate"></i>',
+  imports: [Icone, TranslatePipe],
+  template: `
+    <i
+      role="img"
+      [icone]="icone() || marca().classe"
+      [class.riscada]="tipo() === 'alimenticia'"
+      [attr.aria-label]="marca().rotulo | translate"
+    ></i>
+  `,
   styles: `
     :host {
       position: relative;
@@ -35,8 +42,4 @@ export class MarcaCrianca {
   readonly tipo = input.required<keyof typeof marcas>();
   readonly icone = input<string | null>();
   protected readonly marca = computed(() => marcas[this.tipo()]);
-
-  constructor() {
-    loadIconFont();
-  }
 }

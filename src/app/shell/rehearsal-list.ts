@@ -1,12 +1,9 @@
-// Two pages that nobody sees: made of what most pages are made of, and asking nobody for anything.
+// A page that nobody sees: made of what most lists are made of, and asking nobody for anything.
 import { Component } from '@angular/core';
-import { FormGroup, Validators } from '@angular/forms';
 import pencil from 'ionicons/pencil.svg';
 import { PipesModule } from '../pipes/pipes';
-import { saver } from '../screen/page';
 import { pagedReading, reading } from '../screen/reading';
 import { ComponentsModule } from '../widgets/components';
-import { campo } from '../widgets/fields/field-control';
 
 const rows = [1, 2, 3].map((id) => ({ id, nome: 'Aa', data: '2000-01-01 12:00:00' }));
 
@@ -39,36 +36,4 @@ export class RehearsedList {
   protected readonly pencil = pencil;
   protected readonly cards = reading('Carregando', async () => rows);
   protected readonly people = pagedReading<never, 'rows'>(null, async (pagination) => ({ rows: [], pagination }));
-}
-
-@Component({
-  selector: 'rehearsed-form',
-  imports: [ComponentsModule],
-  template: `
-    <app-header titulo="Salvar" />
-    <ion-content>
-      <form [formGroup]="form" (ngSubmit)="(0)">
-        <ion-card>
-          <app-field label="Nome" [control]="form.controls.line"><ion-input formControlName="line" /></app-field>
-          <app-field label="Nome"><ion-textarea formControlName="text" [autoGrow]="true" /></app-field>
-          <app-field label="Nome"><date-field formControlName="date" /></app-field>
-          <app-field label="Nome">
-            <ion-select formControlName="choice"><ion-select-option [value]="1">Aa</ion-select-option></ion-select>
-          </app-field>
-          <ion-toggle>Aa</ion-toggle>
-        </ion-card>
-        <submit-button [disabled]="form.invalid || save.busy()" />
-      </form>
-    </ion-content>
-    <ion-footer />
-  `,
-})
-export class RehearsedForm {
-  protected readonly save = saver();
-  protected readonly form = new FormGroup({
-    line: campo(Validators.required),
-    text: campo(),
-    date: campo(),
-    choice: campo(),
-  });
 }
