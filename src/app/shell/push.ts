@@ -62,7 +62,7 @@ export class Push {
   private readonly translator = inject(Translator);
   private readonly userProvider = inject(UserProvider);
   private started = false;
-  private lastTap = { id: '', at: 0 };
+  private lastTap: { id?: string; at: number } = { at: 0 };
 
   /**
    * Registers the phone, again after every sign-in: its token then reaches the back end with that session. Pages open
@@ -89,10 +89,10 @@ export class Push {
   }
 
   /** iOS may hand over twice the tap that starts the application. Later, a newer notification can have the same id. */
-  private isRepeated(id: string) {
+  private isRepeated(id: string | undefined) {
     const before = this.lastTap;
     this.lastTap = { id, at: Date.now() };
-    return id === before.id && this.lastTap.at - before.at < SAME_TAP;
+    return Boolean(id) && id === before.id && this.lastTap.at - before.at < SAME_TAP;
   }
 
   /** Nobody signed in: the next sign-in registers. */
