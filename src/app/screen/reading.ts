@@ -78,10 +78,13 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     return undefined;
   }
 
-  /** The same for one row of a list. */
-  async function currentRow(tapped: Row<T>) {
-    const idOf = (row: Row<T>) => (row as { id?: Id }).id;
-    return (await current()) && rows().find((row) => mesmoId(idOf(row), idOf(tapped)));
+  /** The same for one row: of the list, or of one within the value. */
+  async function currentRow<R extends { id?: Id | null }>(
+    tapped: R,
+    within: (shown: T) => readonly (R | null | undefined)[] | null | undefined = (shown) => shown as R[],
+  ) {
+    const shown = await current();
+    return shown && rowsOf(within(shown)).find(({ id }) => mesmoId(id, tapped.id));
   }
 
   function take(reply: unknown) {

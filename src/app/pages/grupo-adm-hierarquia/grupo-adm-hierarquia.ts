@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import { type Id, mesmoId } from '../../base/values';
+import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -35,8 +35,8 @@ export class GrupoAdmHierarquiaPage {
     ]);
   }
 
-  private async vincular({ id }: HierarquiaFuncao) {
-    const funcao = (await this.estrutura.current()) && this.funcoes().find((uma) => mesmoId(uma.id, id));
+  private async vincular(tocada: HierarquiaFuncao) {
+    const funcao = await this.estrutura.currentRow(tocada, () => this.funcoes());
     if (!funcao) return;
     await this.screen.open('GrupoAdmHierarquiaAddPage', { funcao, idGrupo: this.idGrupo() });
     await this.estrutura.again();

@@ -2,8 +2,7 @@ import { LowerCasePipe, TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import calendar from 'ionicons/calendar.svg';
 import documentText from 'ionicons/document-text.svg';
-import { rowsOf } from '../../base/service-client';
-import { type Id, mesmoId } from '../../base/values';
+import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -54,8 +53,8 @@ export class MdaDetalhesPage {
     await this.mda.again(null);
   }
 
-  async avaliar({ id }: MdaEncontro) {
-    const mda = rowsOf((await this.mda.current())?.ultimosEncontros).find((um) => mesmoId(um.id, id));
+  async avaliar(encontro: MdaEncontro) {
+    const mda = await this.mda.currentRow(encontro, ({ ultimosEncontros }) => ultimosEncontros);
     if (!mda) return;
     await this.screen.open('MdaEncontroAvaliacaoPage', { mda });
     await this.mda.again(null);

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import { type Id, mesmoId } from '../../base/values';
+import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -30,11 +30,13 @@ export class MdaPessoaPage {
   private readonly userProvider = inject(UserProvider);
   private readonly mdaProvider = inject(MdaProvider);
 
-  async opcoesMda({ id }: Mda, mdaVinculo: Vinculo) {
+  async opcoesMda(tocado: Mda, mdaVinculo: Vinculo) {
     // One change at a time: each reply holds all the links.
     if (this.save.busy()) return;
-    const { discipuladores, discipulos } = (await this.mdas.current()) ?? {};
-    const mda = [...rowsOf(discipuladores), ...rowsOf(discipulos)].find((um) => mesmoId(um.id, id));
+    const mda = await this.mdas.currentRow(tocado, ({ discipuladores, discipulos }) => [
+      ...rowsOf(discipuladores),
+      ...rowsOf(discipulos),
+    ]);
     if (!mda) return;
     const acao = await this.screen.choose('Opções', [
       { text: 'Editar Vinculo', value: () => this.addDiscipulador({ mda, mdaVinculo }) },

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import { mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -47,8 +46,8 @@ export class OvelhinhasFamiliaresPage {
       this.concluir('Familiar adicionado com sucesso');
   }
 
-  private async editar({ id }: Familiar) {
-    const pessoa = (await this.familia.current()) && this.familiares().find((um) => mesmoId(um.id, id));
+  private async editar(familiar: Familiar) {
+    const pessoa = await this.familia.currentRow(familiar, ({ familiares }) => familiares);
     if (!pessoa) return;
     const editada = await this.screen.open('OvelhinhasEditarFamiliarPage', { pessoa });
     if (!editada) return;
