@@ -153,8 +153,8 @@ test('a follow-up that nobody has taken is read again before somebody does, and 
   assert.equal(await page.locator('page-acompanhamento-gerenciar').count(), 0);
   cut = undefined;
   await detalhes('11:30');
-  await detalhes('17:30');
   await botao('Assumir Acompanhamento').waitFor();
+  await topo().getByText('17:30').waitFor();
 });
 
 test('a meeting whose reading is lost offers no old form', async () => {

@@ -9,6 +9,14 @@ import { cartao, type Lista } from './cartao';
 import { CompromissoTextos } from './compromisso-textos';
 import { ehAcompanhamento } from './regras';
 
+export interface LeituraDeAcompanhamentos {
+  currentRow(visto: Acompanhamento, de: typeof acompanhamentosDe): Promise<Acompanhamento | undefined>;
+}
+
+/** A reading gives a list, or a record of lists. */
+const acompanhamentosDe = (lido: object) =>
+  rowsOf(Object.values(lido).flat() as (Acompanhamento | null)[]).filter(ehAcompanhamento);
+
 /** A follow-up or an appointment in any of the lists. */
 @Component({
   selector: 'acompanhamento-card',
@@ -20,7 +28,7 @@ export class AcompanhamentoCard {
   readonly acompanhamento = input.required<Acompanhamento>();
   readonly lista = input.required<Lista>();
   /** The reading that the record came with. */
-  readonly leitura = input.required<{ (): unknown; current(): Promise<unknown> }>();
+  readonly leitura = input.required<LeituraDeAcompanhamentos>();
   /** Its management page has closed. */
   readonly gerenciado = output();
   protected readonly registro = linkedSignal(() => this.acompanhamento());
@@ -35,12 +43,11 @@ export class AcompanhamentoCard {
   private readonly screen = inject(Screen);
 
   protected async gerenciar() {
-    const acompanhamento = this.acompanhamento();
+    const visto = this.acompanhamento();
     // Whoever takes it over edits it next, and an old copy would undo what others have changed meanwhile.
-    if (ehAcompanhamento(acompanhamento) && !rowsOf(acompanhamento.responsaveis).length) {
-      const vista = this.leitura()();
-      if ((await this.leitura().current()) !== vista) return;
-    }
+    const livre = ehAcompanhamento(visto) && !rowsOf(visto.responsaveis).length;
+    const acompanhamento = livre ? await this.leitura().currentRow(visto, acompanhamentosDe) : visto;
+    if (!acompanhamento) return;
     await this.screen.open('AcompanhamentoGerenciarPage', { acompanhamento, ...this.mostra().abre });
     // That page wrote into the row what it saved: it shows even if the list cannot be read again.
     this.registro.set({ ...this.acompanhamento() });

@@ -4,7 +4,7 @@ import { rowsOf } from '../../base/service-client';
 import type { Acompanhamento } from '../../services/acompanhamento';
 import { TopFirstPipe } from '../../screen/top-first';
 import { ListEnd } from '../lists/list-end';
-import { AcompanhamentoCard } from './acompanhamento-card';
+import { AcompanhamentoCard, type LeituraDeAcompanhamentos } from './acompanhamento-card';
 import type { Lista } from './cartao';
 
 /** The cards of a list that came with a reading, which is asked again whenever one of them has been opened. */
@@ -25,13 +25,9 @@ import type { Lista } from './cartao';
 })
 export class AcompanhamentoLista {
   readonly lista = input.required<Lista>();
-  readonly leitura = input.required<{
-    (): unknown;
-    state(): ListState;
-    message(): string | undefined;
-    again(): unknown;
-    current(): Promise<unknown>;
-  }>();
+  readonly leitura = input.required<
+    LeituraDeAcompanhamentos & { state(): ListState; message(): string | undefined; again(): unknown }
+  >();
   readonly linhas = input.required<Acompanhamento[] | null | undefined>();
   protected readonly rows = computed(() => rowsOf(this.linhas()));
   protected readonly fim = computed(() => {
