@@ -203,3 +203,20 @@ test('a child comes into the class’s meeting of today, though the classes show
   await ver(/Retire as etiquetas/);
   assert.ok(platform.dados.turmasInscricoes.some((uma) => uma.idCrianca === 4 && uma.idReuniao === atual.id));
 });
+
+test('a removed cash entry doesn’t come back with an old copy, when the reading after it is lost', async () => {
+  const { page } = it;
+  const linhas = () => topo().locator('ion-item');
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await ready();
+  await voltar('page-grupo-caixa');
+  await homeButton(page, 'GrupoCaixaPage').click();
+  await until(async () => /get-grupo-caixa-lancamento/.test(await kept()));
+  const primeira = await linhas().first().innerText();
+  cut = 'get-grupo-caixa-lancamento';
+  await linhas().first().click();
+  await responder('Remover Lançamento');
+  await responder('Sim');
+  await botao('Tentar novamente').waitFor();
+  assert.notEqual(await linhas().first().innerText(), primeira);
+});

@@ -27,6 +27,10 @@ let justRefused: Refusal | undefined;
 /** How many replies were old ones, which the web build had kept: whoever asks compares it before and after. */
 export let copies = 0;
 
+/** How many saves have ended. A lost one may have been accepted too: what was kept before lacks it. */
+export let saves = 0;
+export const countSave = () => saves++;
+
 function note<T>(response: HttpResponse<T>) {
   if (response.headers.has('X-Guardada')) copies++;
   justRefused = refused<unknown>(response.body) ? response.body : undefined;

@@ -1,6 +1,6 @@
 import { computed, effect, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { type Refusal, refused, type Reply } from '../base/service-client';
+import { countSave, type Refusal, refused, type Reply } from '../base/service-client';
 import { endsInTime } from '../base/wait';
 import { OpenPage } from './open-page';
 import { Screen } from './screen';
@@ -57,6 +57,7 @@ export function saver({ reads = false } = {}) {
       const request = screen.during(text, work());
       page?.saving(request);
       const reply = await request;
+      if (!reads) countSave();
       if (!refused(reply)) return { reply: reply as T };
       if (reply === undefined) return undefined;
       const message = why(reply);
@@ -144,6 +145,7 @@ export function optimistic(sheet?: () => string) {
       do {
         sent = value();
         reply = await screen.during(null, save(sent));
+        countSave();
         if (!refused(reply)) saved = sent;
       } while (value() !== sent);
       saving = undefined;

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Answer, type Pagina, type Reply, ServiceClient } from '../base/service-client';
+import { type Answer, countSave, type Pagina, type Reply, ServiceClient } from '../base/service-client';
 import { pagedReading, reading } from './reading';
 import { Screen } from './screen';
 
@@ -121,6 +121,36 @@ describe('a reading', () => {
     const online = nomes.current();
     await answer({}, 'b');
     expect([await online, await nomes.current()]).toEqual([['b'], ['b']]);
+  });
+
+  it('takes an old copy for lost once something was saved, until a fresh answer has come', async () => {
+    class Client extends ServiceClient {
+      readonly rows = () => this.getList<string>('/list');
+      readonly pages = () => this.page<'nomes', string>('/pages', 'nomes', { currentPage: 1 });
+    }
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    const { made } = await open(() => {
+      const client = new Client();
+      return { list: reading(null, client.rows), paged: pagedReading(null, client.pages) };
+    });
+    const answer = async (copied: boolean, row: string) => {
+      for (const path of ['/list', '/pages']) {
+        const request = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
+        request.flush([row], { headers: copied ? { 'X-Guardada': '1' } : {} });
+        await new Promise((done) => setTimeout(done));
+      }
+      return [made.list.rows(), made.list.state(), made.paged.rows(), made.paged.state()];
+    };
+    const again = (copied: boolean, row: string) => {
+      void made.list.again();
+      void made.paged.again();
+      return answer(copied, row);
+    };
+    expect(await answer(true, 'velho')).toEqual([['velho'], 'ready', ['velho'], 'ready']);
+    countSave();
+    expect(await again(true, 'cópia')).toEqual([['velho'], 'lost', ['velho'], 'lost']);
+    expect(await again(false, 'novo')).toEqual([['novo'], 'ready', ['novo'], 'ready']);
+    expect(await again(true, 'novo')).toEqual([['novo'], 'ready', ['novo'], 'ready']);
   });
 
   it('of pages is uncovered by a search that overtakes it', async () => {

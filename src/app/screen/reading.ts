@@ -1,7 +1,7 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Id, mesmoId } from '../base/values';
-import { copies, reasonOf, type Refusal, refused, rowsOf } from '../base/service-client';
+import { copies, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
 import { pageCover } from './cover';
 import { Screen } from './screen';
 
@@ -32,6 +32,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   type T = Value<R>;
   const cover = pageCover();
   const screen = inject(Screen);
+  const since = sinceSave();
   const page = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const state = signal<ListState>(options.later ? 'new' : 'loading');
@@ -50,7 +51,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     message.set(undefined);
     try {
       const before = copies;
-      const asked = untracked(() => cover(coverText, ask()));
+      const asked = untracked(() => cover(coverText, since(ask())));
       const shown = untracked(value);
       const reply = await asked;
       if (!counts()) return undefined;
@@ -130,6 +131,20 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   });
 }
 
+/** An old copy that comes after a save lacks what was saved, and would seem to deny it: the question counts as lost. */
+function sinceSave() {
+  const screen = inject(Screen);
+  let known = saves;
+  return async <R>(asked: Promise<R>) => {
+    const [before, then] = [copies, saves];
+    const reply = await asked;
+    const copied = copies !== before;
+    if (copied && saves !== known) return void screen.connectionLost(true);
+    if (!copied && reply !== undefined) known = then;
+    return reply;
+  };
+}
+
 /**
  * Whether one of the readings was lost or refused, for a <sem-resposta> among a form's choices. `message` is the
  * platform's reason, if it gave one; `again` asks for those that are missing.
@@ -156,7 +171,11 @@ export function pagedReading<T, K extends string>(
 ) {
   const cover = pageCover();
   const page = inject(DestroyRef);
-  const list = new PagedList(load, { ...options, reason: () => reasonOf(false) });
+  const since = sinceSave();
+  const list = new PagedList<T, K>((...question) => since(load(...question)), {
+    ...options,
+    reason: () => reasonOf(false),
+  });
 
   /** True when the rows have come and the page is still open. */
   async function again(coverText = text) {
