@@ -74,6 +74,11 @@ describe("an institution's folder", () => {
     assert.deepEqual(names(faults), ['hosts.portal', 'hosts.legado', 'hosts.inscricoes', 'servicos.CHAT_URL']);
   });
 
+  test('numbers that lack their quotes', () => {
+    const numbers = { ...withServices({ VERSAO: 1.2 }), build: 12 as unknown as string };
+    assert.deepEqual(names(unfinished(numbers, folder, false)), ['build', 'VERSAO']);
+  });
+
   test('a native build does without those services too', () => {
     const settings = nativeSettings({ ...demo, servicos: { ...demo.servicos, ...unused } }, demoFolder);
     assert.equal(settings.servicos.IUGU_URL, '');
