@@ -118,6 +118,15 @@ test('the balance follows a booking that was left while it was slow, and one who
   await saldo('R$ 1.000,00');
 });
 
+test('an amount is taken out of the text around it', async () => {
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await botao('Entradas').click();
+  const valor = topo().getByLabel('Valor', { exact: true });
+  await valor.focus();
+  await it.page.keyboard.insertText('Saldo atual R$ 1.500,00');
+  assert.equal(await valor.inputValue(), '1.500,00');
+});
+
 test("whether zero is an amount is the platform's to say", async () => {
   await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
   await preencher('Entradas', '1', 'Oferta');

@@ -102,6 +102,7 @@ describe('the form fields', () => {
     ['R$', '0,0', null, ''],
     ['R$', '5', 5, '0,05'],
     ['CLP', '2.5000', 25000, '25.000'],
+    ['R$', '123.456.789.012,345', 12345678901234, '123.456.789.012,34'],
   ])('takes an amount in %s typed as %s for %o', async (symbol, typed, cents, text) => {
     currency = symbol;
     const { control, type } = await field('<money-field [formControl]="control" />', '1500');
