@@ -140,6 +140,11 @@ export const textos: Textos = {
     'No se encontró ninguna cámara en este dispositivo.',
     'Nessuna fotocamera trovata su questo dispositivo.',
   ],
+  'O lançamento anterior pode ter sido feito. Deseja lançar mais uma vez?': [
+    'The earlier movement may have been booked. Do you want to book it once more?',
+    'Es posible que el movimiento anterior se haya registrado. ¿Desea registrarlo otra vez?',
+    'Il movimento precedente potrebbe essere stato registrato. Vuoi registrarlo un’altra volta?',
+  ],
   'O pagamento anterior pode ter sido feito. Deseja pagar mais uma vez?': [
     'The earlier payment may have been made. Do you want to pay once more?',
     'Es posible que el pago anterior se haya realizado. ¿Desea pagar otra vez?',

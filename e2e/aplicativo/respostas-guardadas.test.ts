@@ -220,3 +220,26 @@ test('a removed cash entry doesn’t come back with an old copy, when the readin
   await botao('Tentar novamente').waitFor();
   assert.notEqual(await linhas().first().innerText(), primeira);
 });
+
+for (const [name, params, pessoa, reading] of [
+  ['GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'Beatriz Ferreira Lima', 'reuniao/7/membros'],
+  ['CultoListaPresencaEncarregadosPage', { id: 1 }, 'Antônio Barbosa', 'buscar-encarregados'],
+] as const)
+  test(`${name}, reopened, doesn’t show the marks from before when its reading is lost`, async () => {
+    const marca = () => topo().getByRole('switch', { name: pessoa });
+    const sair = async () => {
+      await botao('Voltar').click();
+      await fechada('ion-modal');
+    };
+    await it.open(name, params, 'lider');
+    await ready();
+    await sair();
+    await homeButton(it.page, name).click();
+    await marca().click();
+    await ver('Presença salva com sucesso!');
+    await sair();
+    cut = reading;
+    await homeButton(it.page, name).click();
+    await botao('Tentar novamente').waitFor();
+    assert.equal(await marca().count(), 0);
+  });

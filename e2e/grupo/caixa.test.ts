@@ -38,7 +38,7 @@ test('a leader books an entry, an exit and a transfer', async () => {
   await vincular().click();
   await it.page.locator('page-buscar-pessoa').getByText('Beatriz').click();
   await fechada('page-buscar-pessoa');
-  const entrada = await insistir('/grupo-caixa/salvar-lancamento', 'page-grupo-caixa-lancamento');
+  const entrada = await insistir('/grupo-caixa/salvar-lancamento', 'page-grupo-caixa-lancamento', 'Sim');
   assert.deepEqual(comNumeros(entrada), {
     ...comum,
     valor: '250',
@@ -65,7 +65,7 @@ test('a leader books an entry, an exit and a transfer', async () => {
 
   await fechada('page-grupo-caixa-lancamento');
   await preencher('Transferir para Igreja', '109971');
-  const transferencia = await insistir('/grupo-caixa/salvar-transferencia', 'page-grupo-caixa-transferencia');
+  const transferencia = await insistir('/grupo-caixa/salvar-transferencia', 'page-grupo-caixa-transferencia', 'Sim');
   assert.deepEqual(comNumeros(transferencia), { ...comum, isTransferencia: '1', valor: -109971 });
   await saldo('R$ 0,00');
   await linhas().first().getByText('R$ -1.099,71').waitFor();
@@ -111,8 +111,20 @@ test('the balance follows a booking that was left while it was slow, and one who
   await preencher('Transferir para Igreja', '10000');
   await botao('Salvar').click();
   await texto('Conexão perdida, tente mais tarde.').waitFor();
+  // It may be booked already, and is not booked again without a question.
+  await botao('Salvar').click();
+  await responder('Não');
   await botao('Voltar').click();
   await saldo('R$ 1.000,00');
+});
+
+test('an amount is taken out of the text around it', async () => {
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await botao('Entradas').click();
+  const valor = topo().getByLabel('Valor', { exact: true });
+  await valor.focus();
+  await it.page.keyboard.insertText('Saldo atual R$ 1.500,00');
+  assert.equal(await valor.inputValue(), '1.500,00');
 });
 
 test("whether zero is an amount is the platform's to say", async () => {

@@ -125,13 +125,17 @@ test('a member’s row leaves only when the platform has removed them', async ()
   assert.deepEqual(gruposDe('Rafael'), []);
 });
 
-test('a leave removes nobody before its request is accepted, and sends that only once', async () => {
-  const [pedido, remocao] = ['/grupo/solicitacao-desligamento', `/grupo/1/participante/${id('Rafael')}`];
+async function preencherDesligamento() {
   await gerenciar('Participantes');
   await opcao('Rafael', 'Solicitação de desligamento');
   await texto('Mudança de cidade').waitFor({ state: 'attached' });
   await choose(it.page, 'Ocorrência', 'Mudança de cidade');
   await it.page.locator('ion-textarea textarea').fill('Foi para Santos');
+}
+
+test('a leave removes nobody before its request is accepted, and sends that only once', async () => {
+  const [pedido, remocao] = ['/grupo/solicitacao-desligamento', `/grupo/1/participante/${id('Rafael')}`];
+  await preencherDesligamento();
   modo('recusar', pedido);
   await botao('Salvar').click();
   await alerta(recusa, 'OK');
@@ -145,6 +149,16 @@ test('a leave removes nobody before its request is accepted, and sends that only
   const tipo = { anotacao: 'Foi para Santos', ocorrencias: 'Mudança de cidade' };
   const corpo = { idGrupo: casais, idParticipante: id('Rafael'), tipo, tipoGrupo: '1' };
   assert.deepEqual([corpos(pedido), gruposDe('Rafael')], [[corpo, corpo], []]);
+});
+
+test('a leave whose removal only lost its answer is finished by another save', async () => {
+  await preencherDesligamento();
+  const remocao = `**/grupo/1/participante/${id('Rafael')}`;
+  await it.page.route(remocao, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await botao('Salvar').click();
+  await texto(/falta remover o participante/).waitFor();
+  await botao('Salvar').click();
+  await linha('Rafael').waitFor({ state: 'detached' });
 });
 
 test('a transfer stops at a rule and at a refused removal, and repeats only a failed taking-in', async () => {
@@ -300,7 +314,7 @@ test('nobody is migrated while a part of the configuration is missing', async ()
   await botao('Calendário').click();
   await texto('Confirmar').click();
   await it.page.locator('calendar-dialog').waitFor({ state: 'detached' });
-  assert.equal(await it.page.locator('ion-input input').first().inputValue(), 'MEMBRO');
+  assert.equal(await it.page.getByLabel('Tipo Pessoa', { exact: true }).inputValue(), 'MEMBRO');
   await becomes(() => botao('Migrar').isDisabled());
 });
 

@@ -9,8 +9,8 @@ export function passos(it: Phone) {
   const botao = (nome: string | RegExp) => topo().getByRole('button', { name: nome, exact: true });
   const { fechada, responder } = naTela(it);
 
-  /** Saves while the platform refuses, then without a network, then for good. Gives the last body. */
-  async function insistir(caminho: string, pagina: string) {
+  /** Saves while the platform refuses, then without a network, then for good: a page that asks first gets this answer. Gives the last body. */
+  async function insistir(caminho: string, pagina: string, resposta?: string) {
     const antes = it.sent(caminho).length;
     it.platform.api.modos = [{ modo: 'recusar', caminho }];
     await botao('Salvar').click();
@@ -24,6 +24,7 @@ export function passos(it: Phone) {
     await texto('Conexão perdida, tente mais tarde.').waitFor();
     await it.page.context().setOffline(false);
     await botao('Salvar').click();
+    if (resposta) await responder(resposta);
     await fechada(pagina);
     return (await it.request(caminho, antes + 2)).body;
   }

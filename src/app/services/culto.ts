@@ -160,8 +160,10 @@ export class CultpProvider extends ServiceClient {
     return this.postReply('/culto/presenca-encarregado-barcode', { idPessoa, idCultoAgenda });
   }
 
-  getEncarregados({ q }: { q: string }, paginacao: Paginacao, idCultoAgenda: Id) {
-    const query = { expand: 'pessoa,pessoaFuncoesEspec', q, idCultoAgenda };
+  /** Where their attendance is taken (`chamada`), no kept reply will do. */
+  getEncarregados({ q }: { q: string }, paginacao: Paginacao, idCultoAgenda: Id, chamada = false) {
+    const todas = { expand: 'pessoa,pessoaFuncoesEspec', q, idCultoAgenda };
+    const query = chamada ? live(todas) : todas;
     return this.page<'encarregados', Encarregado>('/culto/buscar-encarregados', 'encarregados', paginacao, query);
   }
 

@@ -709,7 +709,7 @@ export class GrupoProvider extends ServiceClient {
   }
 
   private presencas(path: string) {
-    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path)), 'pessoas');
+    return this.rows(this.get<{ pessoas?: PresencaPessoa[] }>(this.antiga(path), live()), 'pessoas');
   }
 
   /** The list that a reply holds under a key. */

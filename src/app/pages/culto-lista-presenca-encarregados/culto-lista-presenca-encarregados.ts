@@ -48,7 +48,7 @@ export class CultoListaPresencaEncarregadosPage {
   readonly encarregadoList = pagedReading('Carregando', async (paginacao, q) => {
     await (this.anteriores ??= earlierSaves(this.nome()));
     const antes = this.salvas;
-    const ler = () => this.cultoProvider.getEncarregados({ q }, paginacao, this.id());
+    const ler = () => this.cultoProvider.getEncarregados({ q }, paginacao, this.id(), true);
     const pagina = await ler();
     // It may tell of the time before a mark that was saved meanwhile.
     return antes === this.salvas ? pagina : ler();

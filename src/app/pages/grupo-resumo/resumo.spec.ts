@@ -24,6 +24,21 @@ it('an untouched form sends the meeting back as it came', () => {
   expect(intacto({ idPossuiCusto: '0' })).toMatchObject({ idPossuiCusto: '0', oferta: false, valorOferta: 0 });
 });
 
+it.each([
+  ['123450', '1.234,50'],
+  [123450, '1.234,50'],
+  ['1234.50', '1.234,50'],
+  [1234.5, '1.234,50'],
+  ['1.234,50', '1.234,50'],
+  ['0.05', '0,05'],
+  [1234, '12,34'],
+  ['0.00', ''],
+  ['0', ''],
+  [null, ''],
+])('an untouched offering that came as %j goes back as %j', (custo, valorOferta) => {
+  expect(intacto({ custo }).valorOferta).toBe(valorOferta);
+});
+
 it('switching off keeps the supervisor’s name and drops the offering', () => {
   const valores = { ...valoresDe(reuniao), supervisao: false, idPossuiCusto: false };
   expect(resumoDe(reuniao, valores, true)).toMatchObject({

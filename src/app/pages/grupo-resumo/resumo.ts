@@ -1,5 +1,5 @@
 // A meeting's summary between the platform's record and the form.
-import { type Id, mesmoId, quantia } from '../../base/values';
+import { type Id, mesmoId, quantia, soDigitos } from '../../base/values';
 import type { ResumoReuniao, Reuniao } from '../../services/grupo';
 
 export interface Valores {
@@ -17,6 +17,10 @@ export interface Valores {
 
 const semZero = (numero: Id | null | undefined) => (Number(numero) ? numero! : null);
 
+/** An offering comes in whole cents or written out: "1234.50", "1.234,50", and as a number 1234.5. */
+const centavosDe = (custo: Reuniao['custo']) =>
+  Number(soDigitos(String(custo ?? '').replace(/[.,]\d$/, '$&0'))) || null;
+
 export function valoresDe(reuniao: Reuniao): Valores {
   return {
     status: reuniao.status ?? null,
@@ -27,7 +31,7 @@ export function valoresDe(reuniao: Reuniao): Valores {
     supervisao: mesmoId(reuniao.supervisao, 1),
     supervisaoNome: reuniao.supervisaoNome ?? null,
     idPossuiCusto: mesmoId(reuniao.idPossuiCusto, 1),
-    valorOferta: Number(reuniao.custo) || null,
+    valorOferta: centavosDe(reuniao.custo),
   };
 }
 

@@ -72,6 +72,8 @@ describe('the form fields', () => {
     ['<time-field [formControl]="control" />', '0930', '09:30', '09:30'],
     ['<time-field [formControl]="control" />', '19:30:00', '19:30', '19:30'],
     ['<time-field [formControl]="control" />', 930, '09:30', '09:30'],
+    ['<time-field [formControl]="control" />', '2025-08-07 19:45:00', '19:45', '19:45'],
+    ['<time-field [formControl]="control" />', '2025-08-07', null, ''],
     ['<time-field [formControl]="control" />', '2530', null, ''],
   ])('%s makes of %o the value %o, without the person having changed it', async (template, start, value, text) => {
     const { control, page } = await field(template, start);
@@ -100,6 +102,7 @@ describe('the form fields', () => {
     ['R$', '0,0', null, ''],
     ['R$', '5', 5, '0,05'],
     ['CLP', '2.5000', 25000, '25.000'],
+    ['R$', '123.456.789.012,345', 12345678901234, '123.456.789.012,34'],
   ])('takes an amount in %s typed as %s for %o', async (symbol, typed, cents, text) => {
     currency = symbol;
     const { control, type } = await field('<money-field [formControl]="control" />', '1500');

@@ -5,6 +5,9 @@ import { quantia, soDigitos } from '../../base/values';
 import { FieldControl } from './field-control';
 import { rewrite } from './mask';
 
+/** Not by `maxlength`, which would cut a pasted text before its digits are read. */
+const mostDigits = 14;
+
 /** An amount in the session's currency: whole cents or null. */
 @Component({
   selector: 'money-field',
@@ -12,7 +15,6 @@ import { rewrite } from './mask';
   template: `
     <ion-input
       inputmode="numeric"
-      maxlength="18"
       [disabled]="disabled()"
       [placeholder]="placeholder()"
       [value]="text()"
@@ -41,7 +43,7 @@ export class MoneyField extends FieldControl<number> {
 
   /** The digits move in from the right. */
   protected type(field: HTMLIonInputElement, detail?: { event?: Partial<InputEvent> }) {
-    const digits = soDigitos(String(field.value));
+    const digits = soDigitos(String(field.value)).slice(0, mostDigits);
     const zero = this.aceitaZero() && digits && !detail?.event?.inputType?.startsWith('delete');
     this.change(Number(digits) || (zero ? 0 : null));
     rewrite(field, this.text());

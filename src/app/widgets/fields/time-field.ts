@@ -17,7 +17,7 @@ export class TimeField extends FieldControl<string> {
   protected read(value: unknown) {
     // As a number, 0930 has lost its zero.
     const text = typeof value === 'number' ? String(value).padStart(4, '0') : String(value ?? '');
-    const time = /^([01]\d|2[0-3]):?([0-5]\d)/.exec(text);
+    const time = /^([01]\d|2[0-3]):?([0-5]\d)/.exec(text.replace(/^\d{4}-\d\d-\d\d[ T]?/, ''));
     return time && `${time[1]}:${time[2]}`;
   }
 

@@ -3,6 +3,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { refused, type Reply } from '../../base/service-client';
 import { closingSaver } from '../../screen/page';
+import { Screen } from '../../screen/screen';
 import type { FormLancamento } from '../../services/grupo';
 import { ComponentsModule } from '../components';
 import { campo } from '../fields/field-control';
@@ -44,19 +45,26 @@ export class CaixaForm {
     data: campo(Validators.required),
   });
   protected readonly save = closingSaver();
+  private readonly screen = inject(Screen);
   private readonly events = inject(Events);
+  /** A booking got no answer, so it may have been made. */
+  private incerto = false;
 
   protected pronto() {
     return this.form.valid && this.completo();
   }
 
   protected async onSubmit() {
-    if (this.pronto()) await this.save(() => this.lancar(), this.sucesso());
+    if (!this.pronto() || this.save.busy()) return;
+    const pergunta = 'O lançamento anterior pode ter sido feito. Deseja lançar mais uma vez?';
+    if (this.incerto && !(await this.screen.confirm('Atenção', pergunta))) return;
+    await this.save(() => this.lancar(), this.sucesso());
   }
 
   /** By the time of the answer the person may have gone back, or opened the cash book anew. */
   private async lancar() {
     const reply = await this.salvar()(this.form.getRawValue());
+    this.incerto ||= reply === undefined;
     if (reply === undefined || !refused(reply)) this.events.publish('caixa:movimentado');
     return reply;
   }
