@@ -96,6 +96,8 @@ for (const [answer, login, screen] of [
 }
 
 test('a giving link asks nothing of a visitor, nor of its own person', async () => {
+  // That is all that the platform need tell.
+  it.reply('/login/get-user-by-token', async (_, own) => ({ instituicao: (await own()).instituicao }));
   for (const link of [tokenAnonimo, token('membro'), token('membro')]) {
     await it.page.goto(`/?u=${link}`);
     await restarted();

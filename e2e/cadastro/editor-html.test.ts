@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Arquivo } from '../../demo/api.ts';
 import { phone } from '../harness.ts';
 
 const it = phone();
@@ -71,27 +70,34 @@ test('a text to read has no editor, and its links open outside', async () => {
   assert.equal(await it.page.locator('.ql-editor').count(), 0);
 });
 
-test('a text’s frames reach neither the session nor the application, and are saved without the sandbox', async () => {
+test('only players load in the editor, in a sandbox, and every frame is saved as it came', async () => {
   const { page, platform } = it;
   const spy = '<body><script>try { document.write(localStorage.token) } catch { document.write("denied") }</script>';
   const hop = `<button onclick="try { top.location = '/fora/anexo' } catch { this.innerText = 'denied' }">go</button>`;
-  platform.api.fora('GET', '/fora/anexo', () => new Arquivo('text/html', spy));
-  platform.api.fora('GET', '/fora/salto', () => new Arquivo('text/html', hop));
-  const foreign = `${platform.address.replace('localhost', '127.0.0.1')}/fora/salto`;
-  const addresses = [`${platform.address}/fora/anexo`, foreign, '/fora/anexo'];
+  const players = [`${platform.address}/fora/video/embed/louvor`, 'https://www.youtube.com/embed/louvor'];
+  await page.route(players[0]!, (route) => route.fulfill({ contentType: 'text/html', body: spy }));
+  await page.route(players[1]!, (route) => route.fulfill({ contentType: 'text/html', body: hop }));
+  const others = [
+    'https://a.test/entrar',
+    '//a.test/entrar',
+    `${platform.address}/fora/video/embed/../entrar`,
+    '/entrar',
+  ];
+  const addresses = [...players, ...others];
   const frames = addresses.map((address) => `<iframe src="${address}" height="60"></iframe>`);
   await it.open('EditorHtmlPage', { html: `${frames.join('')}<p>Pauta</p>` });
   const shown = page.locator('.ql-editor iframe');
   await shown.nth(0).contentFrame().getByText('denied').waitFor();
   await shown.nth(1).contentFrame().getByText('go').click();
   await shown.nth(1).contentFrame().getByText('denied').waitFor();
-  assert.equal(await shown.nth(2).getAttribute('src'), null);
 
   await page.getByText('Pauta', { exact: true }).click();
   await page.getByRole('button', { name: 'Vídeo' }).click();
-  await page.locator('.ql-tooltip input').fill(`${foreign}?novo`);
+  await page.locator('.ql-tooltip input').fill('https://a.test/novo');
   await page.keyboard.press('Enter');
-  assert.match((await page.locator('iframe[src$="?novo"]').getAttribute('sandbox'))!, /allow-scripts/);
+  await shown.nth(addresses.length).waitFor({ state: 'attached' });
+  const loaded = await shown.evaluateAll((all) => all.map((frame) => frame.getAttribute('src')));
+  assert.deepEqual(loaded.filter(Boolean), players);
   await page.evaluate(() =>
     document.addEventListener('ionModalWillDismiss', ({ detail }: CustomEventInit) => (window.name = detail.data)),
   );
@@ -100,8 +106,8 @@ test('a text’s frames reach neither the session nor the application, and are s
   const saved = await page.evaluate(() => window.name);
   assert.deepEqual(
     [...saved.matchAll(/src="(.*?)"/g)].map(([, address]) => address),
-    [...addresses, `${foreign}?novo`],
+    [...addresses, 'https://a.test/novo'],
   );
-  assert.equal(saved.match(/height="60"/g)?.length, 3);
+  assert.equal(saved.match(/height="60"/g)?.length, addresses.length);
   assert.doesNotMatch(saved, /sandbox/);
 });

@@ -342,6 +342,16 @@ test('a visitor whose CPF is known gives as that person, with nothing of the sha
   assert.deepEqual(it.sent('/cadastro/salvar-cadastro'), []);
 });
 
+test('a link’s plan doesn’t open over one that the person has opened', async () => {
+  const { page } = it;
+  await page.goto(`/?pc=reforma-telhado&u=${pessoa('membro').apiKey}`);
+  await cartaoDe(page, 'Cesta').getByText('Quero Contribuir').dispatchEvent('click');
+  await page.waitForFunction(() => localStorage['contribua_idPlanoContribuicao'] === '""');
+  await adicionar(page, null);
+  await botao(page, 'Pagar 1').waitFor();
+  assert.equal(await page.locator('ion-modal').count(), 0);
+});
+
 test('a currency without decimals is typed, shown and charged in whole units', async () => {
   const { page } = it;
   await it.start('outra', '/#/contribua');

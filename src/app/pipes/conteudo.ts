@@ -27,16 +27,30 @@ export class ConteudoPipe implements PipeTransform {
 /** They could ask for a password in the application's name. */
 const formControls = ['form', 'input', 'textarea', 'select', 'option', 'optgroup', 'datalist', 'button', 'label'];
 
+/** Some stored links have their address only in a script, which the cleaning takes away: it moves to `href` first. */
+function withAddresses(markup: string) {
+  if (!/onclick/i.test(markup)) return markup;
+  // Nothing within a template runs or loads.
+  const inert = Object.assign(document.createElement('template'), { innerHTML: markup });
+  for (const link of inert.content.querySelectorAll('a[onclick]')) {
+    const address = /open\(\s*'([^']*)'\s*,\s*'_system'/.exec(link.getAttribute('onclick')!)?.[1];
+    if (address) link.setAttribute('href', address);
+  }
+  return inert.innerHTML;
+}
+
 function clean(markup: string, modo: string, playButton: PlayButton, onlyPlayers: boolean) {
   const linksOutside = modo !== 'htmlSemTratarLink';
-  const body = purify.sanitize(markup, {
+  const body = purify.sanitize(withAddresses(markup), {
     // A frame runs scripts: not in what any member can write.
     ADD_TAGS: modo === 'membro' ? [] : ['iframe'],
     ADD_ATTR: ['allowfullscreen', 'target'],
     // A style's rules would hold for the whole application.
     FORBID_TAGS: ['style', ...formControls],
     RETURN_DOM: true,
-  }) as HTMLElement;
+  }) as HTMLElement | null;
+  // A <frameset> takes the body's place.
+  if (!body) return '';
   for (const frame of body.querySelectorAll('iframe'))
     if (!loadFrame(frame, frame.getAttribute('src')) || (onlyPlayers && !isPlayer(frame.src))) frame.remove();
   // WebKit follows the link of a formula, and the application is gone.

@@ -137,6 +137,19 @@ describe('pipes', () => {
     }
   });
 
+  it.each([
+    [`window.open('https://b.test/', '_system', 'location=yes')`, 'https://b.test/'],
+    [`cordova.InAppBrowser.open('https://b.test/','_system')`, 'https://b.test/'],
+    [`window.open('https://b.test/', '_self')`, 'https://a.test/'],
+  ])('a link with the script %s leads to %s', (onclick, address) => {
+    const page = cleaned(`<a href="https://a.test/" onclick="${onclick}">a</a>`);
+    expect(page.innerHTML).toBe(`<a href="${address}" target="_blank" rel="noopener">a</a>`);
+  });
+
+  it('shows nothing of a page of frames', () => {
+    expect(cleaned('<frameset><frame src="https://a.test"></frameset>').innerHTML).toBe('');
+  });
+
   it('leaves no form control in markup', () => {
     const controls = '<input type="password"><textarea></textarea><select><option></select><button>Entrar</button>';
     expect(cleaned(`<form action="https://a.test"><p>Senha</p>${controls}</form>`).innerHTML).toBe(

@@ -35,7 +35,9 @@ export class GivingLink {
     if (!giver) return undefined;
     // A member of the same institution gives as themselves.
     if (plan && person && mesmoId(giver.instituicao?.id, person.instituicao?.id)) return true;
-    if (person && !mesmoId(giver.id, person.id) && !(await this.maySwitch(giver))) return undefined;
+    // The platform need not name the person: their own token does.
+    const own = mesmoId(giver.id, person?.id) || token === (await this.store.get('token'));
+    if (person && !own && !(await this.maySwitch(giver))) return undefined;
     if (!plan) return this.signIn(token);
     return (await this.userProvider.switchTo(token)) ? false : undefined;
   }

@@ -46,10 +46,12 @@ describe('push notifications', () => {
 
   it('registers the phone only with a session', async () => {
     await push.initPushNotification(Promise.resolve());
-    expect(plugin.register).toHaveBeenCalledOnce();
+    expect(plugin.register).not.toHaveBeenCalled();
     await listeners['registration']!({ value: 'aparelho' });
     expect(userProvider.setTokenPush).not.toHaveBeenCalled();
-    userProvider.usuario = { instituicao: { id: 4 } };
+    const firstScreen = Promise.resolve().then(() => (userProvider.usuario = { instituicao: { id: 4 } }));
+    await push.initPushNotification(firstScreen);
+    expect(plugin.register).toHaveBeenCalledOnce();
     await listeners['registration']!({ value: 'aparelho' });
     expect(userProvider.setTokenPush).toHaveBeenCalledExactlyOnceWith('aparelho', '', '7.3.6', 4);
   });
@@ -94,7 +96,8 @@ describe('push notifications', () => {
 
   it('the tap that starts the application waits for the first screen', async () => {
     let stands!: () => void;
-    await push.initPushNotification(new Promise<void>((done) => (stands = done)));
+    void push.initPushNotification(new Promise<void>((done) => (stands = done)));
+    await vi.waitFor(() => expect(listeners).toHaveProperty('pushNotificationActionPerformed'));
     const tapped = tap(JSON.stringify({ entidade: 'evento', idEntidade: 3 }));
     await Promise.resolve();
     expect(door.open).not.toHaveBeenCalled();

@@ -85,7 +85,10 @@ export class Push {
     const { receive } = await this.plugin.requestPermissions();
     // Not before: iOS asks only once, and this would ask for badges alone. Not every phone's icons have one.
     Badge.clear().catch(() => {});
-    if (receive === 'granted') await this.plugin.register();
+    // A visitor's session comes with the first screen.
+    await firstScreen;
+    // With nobody signed in, the notifications of the person before would come back.
+    if (receive === 'granted' && (await this.userProvider.getDados())) await this.plugin.register();
   }
 
   /** iOS may hand over twice the tap that starts the application. Later, a newer notification can have the same id. */
@@ -147,5 +150,7 @@ export class Push {
 function read({ title, body, data }: PushNotificationSchema, how: { coldstart: boolean; foreground: boolean }) {
   // Android hands every value over as text.
   const dadosApp = typeof data?.dadosApp === 'string' ? JSON.parse(data.dadosApp) : data?.dadosApp;
-  return { title, message: body, additionalData: { ...how, dadosApp } } satisfies Notificacao;
+  // A message may carry its texts as data only; iOS then gives empty ones.
+  const texts = { title: title || data?.title, message: body || data?.message };
+  return { ...texts, additionalData: { ...how, dadosApp } } satisfies Notificacao;
 }

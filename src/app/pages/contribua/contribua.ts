@@ -81,17 +81,21 @@ export class ContribuaPage {
   /** The plan that the page was opened with, and the one that a giving link left. */
   private async abrirPedidos() {
     const pedido = this.id() && this.planos.rows().find(({ token }) => decodificado(token) === this.id());
-    if (pedido) this.modalPlanoDetalhes(pedido);
+    if (pedido && this.naFrente()) this.modalPlanoDetalhes(pedido);
     await this.esperar(ESPERA_LINK);
     const doLink = await this.store.get<string>('contribua_idPlanoContribuicao');
     const plano =
       doLink && this.planos.rows().find(({ token }) => (this.id() ? decodificado(token) : token) === doLink);
     if (!plano) return;
-    // Nothing joins a cart that is being paid.
-    if (!this.pagando) this.abrir(plano);
+    if (this.naFrente()) this.abrir(plano);
     for (const chave of ['contribua_hideback', 'contribua_login', 'contribua_idPlanoContribuicao']) {
       await this.store.set(chave, '');
     }
+  }
+
+  /** No plan opens by itself over one that the person has opened, or over the checkout. */
+  private naFrente() {
+    return (this.screen.opened().at(-1) ?? this.screen.rootPage) === 'ContribuaPage';
   }
 
   /** Never ends once the page has gone. */

@@ -13,6 +13,7 @@ import { AlignStyle } from 'quill/formats/align.js';
 import Video from 'quill/formats/video.js';
 import { TranslatePipe, Translator } from '../../base/translator';
 import { loadFrame } from '../../device/frames';
+import { isPlayer } from '../../device/play-button';
 
 /** The frames' addresses as the text has them, also those that are not loaded. */
 const addresses = new WeakMap<Node, string>();
@@ -22,8 +23,8 @@ class VideoEmbutido extends Video {
   static override create(address: string) {
     const frame = super.create(address) as HTMLIFrameElement;
     addresses.set(frame, this.sanitize(address));
-    frame.removeAttribute('src');
-    loadFrame(frame, address);
+    // Any other page could ask for a password in the application's name. It stays in the text.
+    if (!loadFrame(frame, address) || !isPlayer(frame.src)) frame.removeAttribute('src');
     return frame;
   }
 

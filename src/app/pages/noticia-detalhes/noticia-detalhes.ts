@@ -13,7 +13,7 @@ import { ComponentsModule } from '../../widgets/components';
 import { LinksOutside } from '../../widgets/links-outside';
 import { LinkList } from '../../widgets/lists/link-list';
 import { NoticiaArtigo } from '../../widgets/noticia/noticia-artigo';
-import { comEnderecos, convite, linksPrincipais } from '../../widgets/noticia/regras';
+import { convite, linksPrincipais } from '../../widgets/noticia/regras';
 
 @Component({
   selector: 'page-noticia-detalhes',
@@ -28,7 +28,6 @@ export class NoticiaDetalhesPage {
     refused: (message) => console.log('Erro ao carregar a notícia', message),
     lost: () => console.log('Erro ao carregar a notícia'),
   });
-  readonly conteudo = computed(() => comEnderecos(this.noticia()?.conteudo));
   readonly linksUteis = computed(() => linksPrincipais(this.noticia() ?? {}));
   readonly semCompartilhar = inject(UserProvider).hasConfig(208);
   readonly close = pageCloser();

@@ -12,14 +12,3 @@ export function linksPrincipais({ links }: Pick<Artigo, 'links'>) {
 export function convite({ titulo, subtitulo, pwa, token }: Artigo) {
   return { texto: titulo, assunto: subtitulo ?? undefined, link: `${pwa ?? ''}?n=${token ?? ''}` };
 }
-
-/** Some stored links have their address only in a script, which the cleaning takes away: it moves to `href` first. */
-export function comEnderecos(conteudo: string | null | undefined) {
-  // Nothing within a template runs or loads.
-  const inerte = Object.assign(document.createElement('template'), { innerHTML: conteudo ?? '' });
-  for (const link of inerte.content.querySelectorAll('a[onclick]')) {
-    const endereco = /open\(\s*'([^']*)'\s*,\s*'_system'/.exec(link.getAttribute('onclick')!)?.[1];
-    if (endereco) link.setAttribute('href', endereco);
-  }
-  return inerte.innerHTML;
-}
