@@ -53,7 +53,8 @@ export function calendarDay(value: string | null | undefined) {
   return moment || day === written ? day : null;
 }
 
-/** Whole years since a date of birth. */
+/** Whole years since a date of birth. One born on 29 February is a year older on 1 March. */
 export function idade(nascimento: string) {
-  return dayjs().diff(nascimento, 'year');
+  const numero = (dia: string | Date) => Number(formatDate(dia, 'YYYYMMDD'));
+  return Math.floor((numero(new Date()) - numero(nascimento)) / 10_000);
 }
