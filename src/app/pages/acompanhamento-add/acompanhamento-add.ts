@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, input, type OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { formatDate } from '../../base/dates';
+import { calendarDay, writtenTime } from '../../base/dates';
 import { rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
@@ -17,8 +17,6 @@ import { ComponentsModule } from '../../widgets/components';
 import { campo } from '../../widgets/fields/field-control';
 
 const detalhes = ['idAcompanhamentoStatus', 'restrito', 'descricao', ...Object.keys(camposDoPeriodo())];
-
-const parte = (momento: string | null | undefined, padrao: string) => formatDate(momento, padrao) || null;
 
 /**
  * The details of a follow-up or an appointment: new, edited or forwarded. A new follow-up goes on to its participants
@@ -115,10 +113,10 @@ export class AcompanhamentoAddPage implements OnInit {
     if (ehRestrito(registro)) this.form.patchValue({ restrito: '1' });
     if (!this.edicao()) return;
     this.form.patchValue({
-      dataHora_data: parte(registro.datahora, 'YYYY-MM-DD'),
-      dataHora_hora: parte(registro.datahora, 'HH:mm'),
-      dataHoraFim_data: parte(registro.dataHoraFim, 'YYYY-MM-DD'),
-      dataHoraFim_hora: parte(registro.dataHoraFim, 'HH:mm'),
+      dataHora_data: calendarDay(registro.datahora),
+      dataHora_hora: writtenTime(registro.datahora),
+      dataHoraFim_data: calendarDay(registro.dataHoraFim),
+      dataHoraFim_hora: writtenTime(registro.dataHoraFim),
     });
   }
 
