@@ -389,6 +389,29 @@ test('a record that doesn’t say whether it is restricted is saved as public, t
   assert.equal((await enviado('salvar-acompanhamento-detalhes')).acompanhamento.restrito, '0');
 });
 
+test('the next edit sends back what the last one saved, whatever the platform replies to it', async () => {
+  const semNomes = { idCategoria: null, categoria: null, acao: null, status: null };
+  const respostas = [{ acompanhamento: { id: '12' } }, true, { acompanhamento: { ...semNomes, participantes: null } }];
+  await board();
+  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+  await go('Editar Acompanhamento', 'add');
+  await choose(it.page, 'Categoria', 'Aconselhamento');
+  await choose(it.page, 'Ação', 'Conversa pastoral');
+  await choose(it.page, 'Status', 'Em andamento');
+  await descricao().fill('Primeira conversa');
+  for (const resposta of respostas) {
+    it.reply(api('salvar-acompanhamento-detalhes'), resposta);
+    await botao('Salvar').click();
+    await gone('add');
+    for (const texto of ['Conversa pastoral', 'Aconselhamento', 'Em andamento', 'Otávio Dias', 'Rosa Dias'])
+      await topo().getByText(texto, { exact: true }).waitFor();
+    await go('Editar Acompanhamento', 'add');
+  }
+  const [primeiro, ...outros] = it.sent(api('salvar-acompanhamento-detalhes')).map(({ body }) => body);
+  assert.equal(primeiro!.acompanhamento.acompanhamento, 'Primeira conversa');
+  assert.deepEqual(outros, [primeiro, primeiro]);
+});
+
 test('an appointment needs only its time, and the filter finds it', async () => {
   const { page } = it;
   await board();
@@ -459,7 +482,7 @@ test('fields that the switches lock are still checked and sent', async () => {
   await go('Gerenciar', 'gerenciar', card('Conversa pastoral'));
   await go('Editar Acompanhamento', 'add');
   assert.equal(await topo().locator('ion-content').locator('button:enabled, textarea:enabled').count(), 0);
-  it.reply(api('salvar-acompanhamento-detalhes'), { acompanhamento: { id: 4, dataHoraFim: null } });
+  it.reply(api('salvar-acompanhamento-detalhes'), { acompanhamento: { id: 4, dataHoraFim: '' } });
   await botao('Salvar').click();
   await gone('add');
   const { acompanhamento } = await enviado('salvar-acompanhamento-detalhes');

@@ -157,19 +157,23 @@ test('a follow-up that nobody has taken is read again before somebody does, and 
   await topo().getByText('17:30').waitFor();
 });
 
-test('a meeting whose reading is lost offers no old form', async () => {
-  const { page } = it;
-  await it.open('GrupoAddReuniaoPage', { idGrupo: 1, idReuniao: 1 }, 'lider');
-  await ready();
-  await voltar('page-grupo-add-reuniao');
-  await homeButton(page, 'GrupoAddReuniaoPage').click();
-  await topo().getByLabel('Lição').waitFor();
-  await voltar('page-grupo-add-reuniao');
-  cut = '/reuniao/1';
-  await homeButton(page, 'GrupoAddReuniaoPage').click();
-  await botao('Tentar novamente').waitFor();
-  assert.equal(await topo().getByLabel('Lição').count(), 0);
-});
+for (const [name, pagina, params, leitura, campo] of [
+  ['GrupoAddReuniaoPage', 'page-grupo-add-reuniao', { idGrupo: 1, idReuniao: 1 }, '/reuniao/1', 'Lição'],
+  ['PessoaEditDadosPage', 'page-pessoa-edit-dados', null, '/pessoa/get-by-id', 'CPF'],
+] as const)
+  test(`${name} offers no old form when its reading is lost`, async () => {
+    const { page } = it;
+    await it.open(name, params, 'lider');
+    await ready();
+    await voltar(pagina);
+    await homeButton(page, name).click();
+    await topo().getByLabel(campo).waitFor();
+    await voltar(pagina);
+    cut = leitura;
+    await homeButton(page, name).click();
+    await botao('Tentar novamente').waitFor();
+    assert.equal(await topo().getByLabel(campo).count(), 0);
+  });
 
 test('a child comes into the class’s meeting of today, though the classes show as they were kept', async () => {
   const { page, platform } = it;

@@ -53,7 +53,13 @@ export function calendarDay(value: string | null | undefined) {
   return moment || day === written ? day : null;
 }
 
-/** Whole years since a date of birth. */
+/** The time of day as it is written, "HH:mm", even where this device's zone skips that hour; null for none. */
+export function writtenTime(value: string | null | undefined) {
+  return (calendarDay(value) && value?.slice(11, 16)) || null;
+}
+
+/** Whole years since a date of birth. One born on 29 February is a year older on 1 March. */
 export function idade(nascimento: string) {
-  return dayjs().diff(nascimento, 'year');
+  const numero = (dia: string | Date) => Number(formatDate(dia, 'YYYYMMDD'));
+  return Math.floor((numero(new Date()) - numero(nascimento)) / 10_000);
 }

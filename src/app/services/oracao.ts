@@ -10,7 +10,7 @@ export interface Oracao extends Pedido {
   isTestemunho?: Id | null;
   /** How many have marked it, and whether the signed-in person has. */
   total?: Id | null;
-  userOrei?: boolean | null;
+  userOrei?: boolean | Id | null;
   hasResposta?: unknown;
   /** The testimony that was made from this request. */
   idTestemunho?: Id | null;
@@ -18,6 +18,9 @@ export interface Oracao extends Pedido {
   idOracaoTestemunho?: Id | null;
   formaPedido?: string | null;
 }
+
+/** Of a record's flags and ids, "0" is none. */
+export const existe = (valor: unknown) => Boolean(valor) && valor !== '0';
 
 export type OracaoResposta = Resposta;
 

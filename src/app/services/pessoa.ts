@@ -134,11 +134,15 @@ export class PessoaProvider extends ServiceClient {
   private readonly userProvider = inject(UserProvider);
   private readonly screen = inject(Screen);
 
-  /** The full record. The session's key comes only with the signed-in person's own. */
-  getbyId(id: Id | undefined) {
+  /**
+   * The full record. The session's key comes only with the signed-in person's own. For a form that saves it back
+   * (`paraEditar`) no kept reply will do.
+   */
+  getbyId(id: Id | undefined, paraEditar = false) {
     const own = mesmoId(id, this.userProvider.loggedUser?.id);
     const expand = `contato,endereco,hasMda,qtdministerios,qtdgrupos,${own ? 'apiKey,' : ''}instituicao`;
-    return this.get<Pessoa>('/pessoa/get-by-id', { expand, id });
+    const query = { expand, id };
+    return this.get<Pessoa>('/pessoa/get-by-id', paraEditar ? live(query) : query);
   }
 
   verifyIfIsPerson(id: Id) {

@@ -1,13 +1,13 @@
 import { Component, computed, effect, inject, input, type OnInit } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { formatDate } from '../../base/dates';
+import { calendarDay, writtenTime } from '../../base/dates';
 import { rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
-import { type Acompanhamento, AcompanhamentoProvider } from '../../services/acompanhamento';
+import { type Acompanhamento, AcompanhamentoProvider, horarios } from '../../services/acompanhamento';
 import { UserProvider } from '../../services/user';
 import { AcompanhamentoEscolha } from '../../widgets/acompanhamento/acompanhamento-escolha';
 import { AcompanhamentoPeriodo } from '../../widgets/acompanhamento/acompanhamento-periodo';
@@ -18,11 +18,9 @@ import { campo } from '../../widgets/fields/field-control';
 
 const detalhes = ['idAcompanhamentoStatus', 'restrito', 'descricao', ...Object.keys(camposDoPeriodo())];
 
-const parte = (momento: string | null | undefined, padrao: string) => formatDate(momento, padrao) || null;
-
 /**
  * The details of a follow-up or an appointment: new, edited or forwarded. A new follow-up goes on to its participants
- * and responsibles, and gives true once they have saved it; everything else is saved here, and gives the record.
+ * and responsibles, and gives true once they have saved it; everything else is saved here, and gives what has changed.
  */
 @Component({
   selector: 'page-acompanhamento-add',
@@ -58,7 +56,7 @@ export class AcompanhamentoAddPage implements OnInit {
   /** The edit of an open record keeps what the form doesn't offer, such as the status of a rescheduling. */
   readonly emAberto = computed(() => this.edicao() && mesmoId(this.acompanhamento()?.tipo, 1));
   readonly obrigatorio = obrigatorio;
-  readonly close = pageCloser<Acompanhamento | true>();
+  readonly close = pageCloser<Partial<Acompanhamento> | true>();
 
   private readonly tipo = toSignal(this.form.controls.tipo.valueChanges);
   private readonly idCategoria = toSignal(this.form.controls.idCategoria.valueChanges);
@@ -115,10 +113,10 @@ export class AcompanhamentoAddPage implements OnInit {
     if (ehRestrito(registro)) this.form.patchValue({ restrito: '1' });
     if (!this.edicao()) return;
     this.form.patchValue({
-      dataHora_data: parte(registro.datahora, 'YYYY-MM-DD'),
-      dataHora_hora: parte(registro.datahora, 'HH:mm'),
-      dataHoraFim_data: parte(registro.dataHoraFim, 'YYYY-MM-DD'),
-      dataHoraFim_hora: parte(registro.dataHoraFim, 'HH:mm'),
+      dataHora_data: calendarDay(registro.datahora),
+      dataHora_hora: writtenTime(registro.datahora),
+      dataHoraFim_data: calendarDay(registro.dataHoraFim),
+      dataHoraFim_hora: writtenTime(registro.dataHoraFim),
     });
   }
 
@@ -132,15 +130,31 @@ export class AcompanhamentoAddPage implements OnInit {
     if (criado) this.close(true);
   }
 
+  /** The form's value in the fields of a record, with the names of what was chosen. */
+  private comoRegistro(): Partial<Acompanhamento> {
+    const form = this.form.getRawValue();
+    const { titulo, descricao, restrito, idCategoria, idAcompanhamentoOperacao, idAcompanhamentoStatus } = form;
+    return {
+      ...{ titulo, descricao, restrito, idCategoria, idAcompanhamentoOperacao, idAcompanhamentoStatus },
+      ...horarios(form),
+      categoria: porId(this.categoriaList(), idCategoria)?.titulo,
+      acao: porId(this.acaoList(), idAcompanhamentoOperacao)?.nome,
+      status: porId(this.statusList(), idAcompanhamentoStatus)?.nome,
+    };
+  }
+
   private async salvar() {
     const provider = this.acompanhamentoProvider;
+    const enviado = this.comoRegistro();
     const { acompanhamento } = provider.tratarConteudo(this.form.getRawValue(), [], []);
     const dados = { ...acompanhamento, id: this.acompanhamento()?.id ?? '' };
     const salvo = await this.save('Carregando', () =>
       this.compromisso() ? provider.salvarCompromissoDetalhes(dados) : provider.salvarAcompanhamentoDetalhes(dados),
     );
     if (!salvo) return;
-    this.close(salvo.reply?.acompanhamento ?? undefined);
+    // The reply may name only some of it: what it leaves out is as it was sent.
+    const campos = [enviado, salvo.reply?.acompanhamento ?? {}].flatMap((parte) => Object.entries(parte));
+    this.close(Object.fromEntries(campos.filter(([, valor]) => valor != null)));
     void this.screen.toast(this.compromisso() ? 'Compromisso salvo com sucesso' : 'Acompanhamento salvo com sucesso');
   }
 }

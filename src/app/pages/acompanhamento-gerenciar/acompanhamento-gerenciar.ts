@@ -54,7 +54,10 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     const acompanhamento = await this.comAnotacoes();
     if (!acompanhamento) return;
     const salvo = await this.screen.open('AcompanhamentoAddPage', { acompanhamento });
-    if (salvo !== true) this.mudar(salvo);
+    if (!salvo || salvo === true) return;
+    // An edit changes no people, whatever its reply lists.
+    const { id, participantes, responsaveis } = this.registro()!;
+    this.mudar({ ...salvo, id, participantes, responsaveis });
   }
 
   async editParticipantes(acompanhamento: Acompanhamento) {

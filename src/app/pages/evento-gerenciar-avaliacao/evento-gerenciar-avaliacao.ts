@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { formatDate, today } from '../../base/dates';
+import { calendarDay, formatDate, today } from '../../base/dates';
 import type { Id } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -67,6 +67,11 @@ export class EventoGerenciarAvaliacaoPage {
     return formatDate(data_avaliacao, this.configProvider.getDateFormat()) || formatDate(this.hoje, 'L');
   }
 
+  /** The back end may also write "0000-00-00" for no day. */
+  recebida({ data_avaliacao }: PresencaEncontro) {
+    return calendarDay(data_avaliacao) ? data_avaliacao : undefined;
+  }
+
   nota(presenca: PresencaEncontro) {
     return notaDe(presenca) > semNota ? String(notaDe(presenca)) : '';
   }
@@ -82,6 +87,6 @@ export class EventoGerenciarAvaliacaoPage {
     const atual = notaDe(linha());
     const nota_avaliacao = await this.screen.select('Nota', atual, escolhasDeNota(this.maxima()));
     if (nota_avaliacao === undefined || nota_avaliacao === atual) return;
-    await linha.change({ ...linha(), nota_avaliacao, data_avaliacao: linha().data_avaliacao || this.hoje });
+    await linha.change({ ...linha(), nota_avaliacao, data_avaliacao: this.recebida(linha()) ?? this.hoje });
   }
 }

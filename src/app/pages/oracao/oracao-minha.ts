@@ -7,7 +7,7 @@ import { mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { type Oracao, OracaoProvider } from '../../services/oracao';
+import { existe, type Oracao, OracaoProvider } from '../../services/oracao';
 import { ComponentsModule } from '../../widgets/components';
 import { BotaoOpcoes, rowActions } from '../../widgets/lists/row-actions';
 import { exclusao, type ListaDePedidos } from '../../widgets/oracao/listas';
@@ -32,6 +32,8 @@ export class OracaoMinha {
   protected readonly icones = { chatbubbles, heart, lock, people };
   protected readonly publico = computed(() => this.oracao().privacidade === 'PUBLICO');
   protected readonly total = computed(() => Number(this.oracao().total));
+  protected readonly respondida = computed(() => existe(this.oracao().hasResposta));
+  protected readonly testemunhada = computed(() => existe(this.oracao().idTestemunho));
   protected readonly save = saver();
   private readonly actions = rowActions();
   private readonly screen = inject(Screen);

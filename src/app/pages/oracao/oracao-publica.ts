@@ -5,7 +5,7 @@ import { fromNow } from '../../base/dates';
 import { PipesModule } from '../../pipes/pipes';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import { type Oracao, OracaoProvider } from '../../services/oracao';
+import { existe, type Oracao, OracaoProvider } from '../../services/oracao';
 import { ComponentsModule } from '../../widgets/components';
 import type { ListaDePedidos } from '../../widgets/oracao/listas';
 import { PedidoCard } from '../../widgets/oracao/pedido-card';
@@ -15,15 +15,15 @@ import { PedidoCard } from '../../widgets/oracao/pedido-card';
   selector: 'oracao-publica',
   imports: [ComponentsModule, PedidoCard, PipesModule],
   template: `
-    @let marcado = oracao().userOrei;
+    @let marcado = existe(oracao().userOrei);
     <pedido-card [autor]="oracao().pessoa" [texto]="oracao().pedido">
       <p slot="head">{{ getFromNow(oracao().data) }}</p>
       <footer>
-        <button class="marca" type="button" [attr.aria-pressed]="!!marcado" (click)="oreiPorVoce()">
+        <button class="marca" type="button" [attr.aria-pressed]="marcado" (click)="oreiPorVoce()">
           <ion-icon [icon]="marcado ? icones.heart : icones.heartOutline" aria-hidden="true" />
           {{ isTestemunho() ? ('amem' | nomenclatura) : ('Orei por Você' | translate) }}
         </button>
-        @if (ligado()) {
+        @if (existe(ligado())) {
           <ion-button fill="clear" (click)="testemunhoOracao()">
             {{ (isTestemunho() ? 'oracao' : 'testemunho') | nomenclatura }}
           </ion-button>
@@ -56,6 +56,7 @@ export class OracaoPublica {
   readonly isTestemunho = input.required<boolean>();
   readonly lista = input.required<ListaDePedidos<Oracao>>();
 
+  protected readonly existe = existe;
   protected readonly getFromNow = fromNow;
   protected readonly icones = { heart, heartOutline };
   /** The id of a request's testimony, or of a testimony's request. */
@@ -68,7 +69,7 @@ export class OracaoPublica {
 
   protected async oreiPorVoce() {
     const oracao = this.oracao();
-    const marca = { id: oracao.id, status: !oracao.userOrei };
+    const marca = { id: oracao.id, status: !existe(oracao.userOrei) };
     const saved = await this.save(null, () => this.oracaoProvider.oreiPorVoce(marca), 'toast');
     if (!saved) return;
     this.lista().mudar(oracao, { userOrei: Boolean(Number(saved.reply.status)), total: saved.reply.total });

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
-import { calendarDay, formatDate } from '../../base/dates';
+import { calendarDay, writtenTime } from '../../base/dates';
 import type { Id } from '../../base/values';
 import { closingSaver, pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -40,8 +40,8 @@ export class OvelhinhasAddReuniaoPage implements OnInit {
     this.form.patchValue({
       ...reuniao,
       data_inicio: calendarDay(reuniao.data_inicio),
-      horaInicio: formatDate(reuniao.data_inicio, 'HH:mm') || null,
-      horaFim: formatDate(reuniao.data_fim, 'HH:mm') || null,
+      horaInicio: writtenTime(reuniao.data_inicio),
+      horaFim: writtenTime(reuniao.data_fim),
     });
   }
 

@@ -19,7 +19,7 @@ import { primeiraVez } from '../../widgets/ovelhinhas/regras';
   imports: [ComponentsModule, MarcaCrianca, PipesModule],
   templateUrl: 'ovelhinhas-detalhes-participante.html',
   styles:
-    'li, app-pessoa { text-transform: capitalize; } a { text-transform: none; } marca-crianca { color: var(--texto-suave); }',
+    'li, app-pessoa ::ng-deep h2 { text-transform: capitalize; } a { text-transform: none; } marca-crianca { color: var(--texto-suave); }',
 })
 export class OvelhinhasDetalhesParticipantePage {
   readonly participante = input<ParticipanteOvelhinha>();

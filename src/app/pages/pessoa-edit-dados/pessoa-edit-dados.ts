@@ -30,7 +30,7 @@ export class PessoaEditDadosPage {
   readonly operadoras = ['Claro', 'Oi', 'Tim', 'Vivo', 'Nextel', 'Outra'].map((nome, i) => ({ id: `${i + 1}`, nome }));
   readonly editada = reading(
     'Carregando',
-    async () => this.pessoa() ?? this.pessoaProvider.getbyId(this.userProvider.loggedUser?.id),
+    async () => this.pessoa() ?? this.pessoaProvider.getbyId(this.userProvider.loggedUser?.id, true),
     { ready: (pessoa) => this.form.patchValue({ ...pessoa, ...pessoa.contato }) },
   );
   readonly close = pageCloser<unknown>();

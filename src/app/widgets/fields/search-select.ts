@@ -93,8 +93,9 @@ export class SearchSelect extends FieldControl<object | object[]> {
       panel: this.panel(),
       adding: this.adding,
     });
-    // Nothing before and nothing now is no change.
-    if (chosen && (chosen.length || this.chosen().length)) this.change(this.multiple() ? chosen : (chosen[0] ?? null));
+    // Nothing before and nothing now is no change. The same item again is a choice: only a copy is told as one.
+    if (chosen && (chosen.length || this.chosen().length))
+      this.change(this.multiple() ? chosen : chosen[0] ? { ...chosen[0] } : null);
     this.touch();
   }
 
