@@ -50,8 +50,8 @@ export function unfinished(institution: Institution, folder: string, native: boo
     else if (value && /^hosts\.|_URL$/.test(name) && !wholeAddress.test(String(value).replace(/^\//, 'https://web/')))
       faults.push(`${name} must be an https address or a path, without a trailing slash: ${value}`);
   }
-  const texts = { build: institution.build, ...institution.servicos };
-  for (const [name, value] of Object.entries(texts)) {
+  const services = Object.entries(institution.servicos ?? {}).map(([key, value]) => [`servicos.${key}`, value]);
+  for (const [name, value] of [['build', institution.build], ...services]) {
     // The build takes it, but the application would then never work offline.
     if (value !== undefined && typeof value !== 'string') faults.push(`${name} must be in quotes`);
   }

@@ -76,7 +76,7 @@ describe("an institution's folder", () => {
 
   test('numbers that lack their quotes', () => {
     const numbers = { ...withServices({ VERSAO: 1.2 }), build: 12 as unknown as string };
-    assert.deepEqual(names(unfinished(numbers, folder, false)), ['build', 'VERSAO']);
+    assert.deepEqual(names(unfinished(numbers, folder, false)), ['build', 'servicos.VERSAO']);
   });
 
   test('a native build does without those services too', () => {
