@@ -62,6 +62,20 @@ test('a member reads a chapter and a verse in two versions, with the key and wit
   await again;
 });
 
+test('what is on show can be chosen again: the chapter comes back whole, a version and a book keep the place', async () => {
+  await it.open('BibliaPage');
+  await pick('Livro', 'Salmos');
+  await pick('Capitulo', '23');
+  await pick('Buscar Versículo', 'Salmos 23:1');
+  await text('Em prados verdes').waitFor({ state: 'detached' });
+  await pick('Capitulo', '23');
+  await text('Em prados verdes').waitFor();
+  await pick('Versão', 'Almeida Revista e Atualizada');
+  await pick('Livro', 'Salmos');
+  assert.equal((await field('Capitulo').innerText()).trim(), '23');
+  await text('Em prados verdes').waitFor();
+});
+
 test('an institution without a key sends none, and hears that it was refused', async () => {
   const seen = requests();
   await it.open('BibliaPage', null, 'outra');

@@ -47,8 +47,9 @@ export class BibliaPage {
     this.bibliaProvider.VERSAO = this.versao().id;
   }
 
-  /** The books are the same in every version. */
+  /** The books are the same in every version. The one on show, chosen again, keeps the reader's place. */
   escolherVersao(versao: Versao) {
+    if (versao.id === this.versao().id) return;
     this.versao.set(versao);
     this.bibliaProvider.VERSAO = versao.id;
     for (const escolha of [this.livro, this.capitulo, this.versiculo]) escolha.set(null);
@@ -59,6 +60,7 @@ export class BibliaPage {
 
   /** The text stays until a chapter is chosen. */
   escolherLivro(livro: Livro) {
+    if (livro.id === this.livro()?.id) return;
     this.livro.set(livro);
     this.capitulo.set(null);
     this.versiculo.set(null);
