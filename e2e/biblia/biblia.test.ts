@@ -62,6 +62,16 @@ test('a member reads a chapter and a verse in two versions, with the key and wit
   await again;
 });
 
+test('after a verse, the chapter on show can be chosen again and comes back whole', async () => {
+  await it.open('BibliaPage');
+  await pick('Livro', 'Salmos');
+  await pick('Capitulo', '23');
+  await pick('Buscar Versículo', 'Salmos 23:1');
+  await text('Em prados verdes').waitFor({ state: 'detached' });
+  await pick('Capitulo', '23');
+  await text('Em prados verdes').waitFor();
+});
+
 test('an institution without a key sends none, and hears that it was refused', async () => {
   const seen = requests();
   await it.open('BibliaPage', null, 'outra');
