@@ -31,10 +31,14 @@ export let copies = 0;
 export let saves = 0;
 export const countSave = () => saves++;
 
+/** Whether the reply that has come this very moment is an old one: for whoever awaits it, as with `reasonOf`. */
+export let justCopied = false;
+
 function note<T>(response: HttpResponse<T>) {
-  if (response.headers.has('X-Guardada')) copies++;
+  justCopied = response.headers.has('X-Guardada');
+  if (justCopied) copies++;
   justRefused = refused<unknown>(response.body) ? response.body : undefined;
-  if (justRefused) setTimeout(() => (justRefused = undefined));
+  if (justRefused || justCopied) setTimeout(() => ([justRefused, justCopied] = [undefined, false]));
   return response;
 }
 

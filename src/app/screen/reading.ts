@@ -1,7 +1,7 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Id, mesmoId } from '../base/values';
-import { copies, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
+import { copies, justCopied, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
 import { pageCover } from './cover';
 import { Screen } from './screen';
 
@@ -136,9 +136,10 @@ function sinceSave() {
   const screen = inject(Screen);
   let known = saves;
   return async <R>(asked: Promise<R>) => {
-    const [before, then] = [copies, saves];
+    const then = saves;
     const reply = await asked;
-    const copied = copies !== before;
+    // Not by `copies`: one may have come for another question meanwhile, and this answer is good.
+    const copied = justCopied;
     if (copied && saves !== known) return void screen.connectionLost(true);
     if (!copied && reply !== undefined) known = then;
     return reply;
