@@ -223,6 +223,18 @@ test('a removed cash entry doesn’t come back with an old copy, when the readin
   await responder('Sim');
   await botao('Tentar novamente').waitFor();
   assert.notEqual(await linhas().first().innerText(), primeira);
+  await voltar('page-grupo-caixa');
+  await homeButton(page, 'GrupoCaixaPage').click();
+  await botao('Tentar novamente').waitFor();
+  assert.equal(await linhas().count(), 0);
+  cut = undefined;
+  await botao('Tentar novamente').click();
+  await linhas().first().waitFor();
+  await voltar('page-grupo-caixa');
+  cut = 'get-grupo-caixa-lancamento';
+  await homeButton(page, 'GrupoCaixaPage').click();
+  await linhas().first().waitFor();
+  assert.notEqual(await linhas().first().innerText(), primeira);
 });
 
 for (const [name, params, pessoa, reading] of [

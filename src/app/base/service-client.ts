@@ -31,10 +31,18 @@ export let copies = 0;
 export let saves = 0;
 export const countSave = () => saves++;
 
+/** The address of the reply that has come this very moment, if it is an old one: for whoever awaits it, as with `reasonOf`. */
+export let justCopied: string | null | undefined;
+
+/** The lists, by address, whose kept replies lack a save: they count as lost on every page, until a fresh one comes. */
+export const outdated = new Set<string | null>();
+
 function note<T>(response: HttpResponse<T>) {
-  if (response.headers.has('X-Guardada')) copies++;
+  justCopied = response.headers.has('X-Guardada') ? response.url : undefined;
+  if (justCopied) copies++;
+  else outdated.delete(response.url);
   justRefused = refused<unknown>(response.body) ? response.body : undefined;
-  if (justRefused) setTimeout(() => (justRefused = undefined));
+  if (justRefused || justCopied) setTimeout(() => (justRefused = justCopied = undefined));
   return response;
 }
 

@@ -133,24 +133,27 @@ describe('a reading', () => {
       const client = new Client();
       return { list: reading(null, client.rows), paged: pagedReading(null, client.pages) };
     });
-    const answer = async (copied: boolean, row: string) => {
-      for (const path of ['/list', '/pages']) {
+    const answer = async (copied: boolean, row: string, pagesCopied = copied) => {
+      for (const [path, old] of [['/list', copied] as const, ['/pages', pagesCopied] as const]) {
         const request = TestBed.inject(HttpTestingController).expectOne(({ url }) => url.endsWith(path));
-        request.flush([row], { headers: copied ? { 'X-Guardada': '1' } : {} });
+        request.flush([row], { headers: old ? { 'X-Guardada': '1' } : {} });
         await new Promise((done) => setTimeout(done));
       }
       return [made.list.rows(), made.list.state(), made.paged.rows(), made.paged.state()];
     };
-    const again = (copied: boolean, row: string) => {
+    const again = (...answers: Parameters<typeof answer>) => {
       void made.list.again();
       void made.paged.again();
-      return answer(copied, row);
+      return answer(...answers);
     };
     expect(await answer(true, 'velho')).toEqual([['velho'], 'ready', ['velho'], 'ready']);
     countSave();
     expect(await again(true, 'cópia')).toEqual([['velho'], 'lost', ['velho'], 'lost']);
     expect(await again(false, 'novo')).toEqual([['novo'], 'ready', ['novo'], 'ready']);
     expect(await again(true, 'novo')).toEqual([['novo'], 'ready', ['novo'], 'ready']);
+    countSave();
+    // A fresh answer counts, though a copy has come for another question meanwhile.
+    expect(await again(true, 'mais novo', false)).toEqual([['novo'], 'lost', ['mais novo'], 'ready']);
   });
 
   it('of pages is uncovered by a search that overtakes it', async () => {

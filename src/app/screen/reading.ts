@@ -1,7 +1,7 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Id, mesmoId } from '../base/values';
-import { copies, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
+import { copies, justCopied, outdated, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
 import { pageCover } from './cover';
 import { Screen } from './screen';
 
@@ -32,7 +32,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   type T = Value<R>;
   const cover = pageCover();
   const screen = inject(Screen);
-  const since = sinceSave();
+  const since = sinceSave(Array.isArray);
   const page = inject(DestroyRef);
   const value = signal<T | undefined>(undefined);
   const state = signal<ListState>(options.later ? 'new' : 'loading');
@@ -131,16 +131,23 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   });
 }
 
-/** An old copy that comes after a save lacks what was saved, and would seem to deny it: the question counts as lost. */
-function sinceSave() {
+/**
+ * An old copy that comes after a save lacks what was saved, and would seem to deny it: the question counts as lost. That
+ * of a list does so also on a page opened anew, where a record is merely old.
+ */
+function sinceSave(isList: (reply: unknown) => boolean) {
   const screen = inject(Screen);
   let known = saves;
   return async <R>(asked: Promise<R>) => {
-    const [before, then] = [copies, saves];
+    const then = saves;
     const reply = await asked;
-    const copied = copies !== before;
-    if (copied && saves !== known) return void screen.connectionLost(true);
-    if (!copied && reply !== undefined) known = then;
+    // Not by `copies`: one may have come for another question meanwhile, and this answer is good.
+    const copy = justCopied;
+    if (copy && (saves !== known || outdated.has(copy))) {
+      if (isList(reply)) outdated.add(copy);
+      return void screen.connectionLost(true);
+    }
+    if (!copy && reply !== undefined) known = then;
     return reply;
   };
 }
@@ -171,7 +178,7 @@ export function pagedReading<T, K extends string>(
 ) {
   const cover = pageCover();
   const page = inject(DestroyRef);
-  const since = sinceSave();
+  const since = sinceSave(Boolean);
   const list = new PagedList<T, K>((...question) => since(load(...question)), {
     ...options,
     reason: () => reasonOf(false),
