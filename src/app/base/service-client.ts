@@ -32,15 +32,16 @@ export let saves = 0;
 export const countSave = () => saves++;
 
 /** The address of the reply that has come this very moment, if it is an old one: for whoever awaits it, as with `reasonOf`. */
-export let justCopied: string | null | undefined;
+export let justCopied: string | undefined;
 
 /** The lists, by address, whose kept replies lack a save: they count as lost on every page, until a fresh one comes. */
-export const outdated = new Set<string | null>();
+export const outdated = new Set<string>();
 
 function note<T>(response: HttpResponse<T>) {
-  justCopied = response.headers.has('X-Guardada') ? response.url : undefined;
+  const address = String(response.url);
+  justCopied = response.headers.has('X-Guardada') ? address : undefined;
   if (justCopied) copies++;
-  else outdated.delete(response.url);
+  else outdated.delete(address);
   justRefused = refused<unknown>(response.body) ? response.body : undefined;
   if (justRefused || justCopied) setTimeout(() => (justRefused = justCopied = undefined));
   return response;
