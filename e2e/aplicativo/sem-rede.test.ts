@@ -182,13 +182,14 @@ test('a long list of photos doesn’t push out the first screen’s pictures fro
   for (const name of first) assert.match(await pictures(), name);
 });
 
-test('settings and “Sair” are in reach without a network, though they were never opened', async () => {
+test('settings, “Sair” and the other tabs’ icons are there without a network, though they were never opened', async () => {
   const { page, platform } = it;
   await it.start('membro');
   await until(async () => {
     const files = await kept();
     return ['modal-pessoa', 'configuracao', 'login'].every((name) => new RegExp(`\\[\\[.page-${name}.\\]`).test(files));
   });
+  await until(async () => /icones\/solid\/church\.svg/.test(await kept()));
   await ready();
   await platform.close();
   await page.reload();

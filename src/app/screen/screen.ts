@@ -66,7 +66,7 @@ export class Screen {
   rootPage?: PageName;
   /** The pages that lie open over the root, the one in front last. */
   readonly opened = signal<string[]>([]);
-  /** The pages that the home screen's buttons lead to. */
+  /** The pages that the home screen's buttons lead to, then the icon files of its other tabs. */
   readonly offered = signal<string[]>([]);
   /** Kept, since `import()` costs a moment even for a file that is already loaded. */
   private readonly loaded = new WeakMap<Load<unknown>, Type<unknown>>();

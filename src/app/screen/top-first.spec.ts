@@ -1,8 +1,8 @@
-import { Component, input } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { reading } from './reading';
 import { Screen } from './screen';
-import { BelowFold } from './top-first';
+import { BelowFold, TopFirstPipe } from './top-first';
 
 it('a reading below the fold asks with its inputs', async () => {
   const asked: unknown[] = [];
@@ -17,4 +17,26 @@ it('a reading below the fold asks with its inputs', async () => {
   TestBed.configureTestingModule({ providers: [{ provide: Screen, useValue: { during } }] });
   await TestBed.createComponent(Page).whenStable();
   await vi.waitFor(() => expect(asked).toEqual([7]), 10_000);
+});
+
+it('a long list never comes in one piece, also after a short one', async () => {
+  const rows = signal<number[]>([]);
+  @Component({ imports: [TopFirstPipe], template: '@for (row of rows() | topFirst: 6; track row) {<p></p>}' })
+  class Page {
+    readonly rows = rows;
+  }
+  const page = TestBed.createComponent(Page);
+  const list: HTMLElement = page.nativeElement;
+  let most = 0;
+  new MutationObserver((changes) => {
+    most = Math.max(
+      most,
+      changes.flatMap(({ addedNodes }) => [...addedNodes]).filter(({ nodeName }) => nodeName === 'P').length,
+    );
+  }).observe(list, { childList: true });
+  for (const length of [100, 3, 100]) {
+    rows.set(Array.from({ length }, (_, i) => i));
+    await vi.waitFor(() => expect(list.children.length).toBe(length), 10_000);
+  }
+  expect(most).toBe(10);
 });

@@ -1,5 +1,6 @@
 // For a page that is slow to draw: what fills the screen comes first, the rest once that has been drawn.
 import {
+  ChangeDetectorRef,
   DestroyRef,
   Directive,
   inject,
@@ -25,18 +26,35 @@ function afterTop(life: DestroyRef, drawRest: () => void) {
   );
 }
 
-/** `@for (linha of linhas() | topFirst: 6; …)`, with as many as fill a phone. Rows that come later are drawn at once. */
+const share = 10;
+
+/**
+ * `@for (linha of linhas() | topFirst: 6; …)`, with as many as fill a phone. The rest follows share by share, so that a
+ * long list never keeps a tap waiting. A further page comes at once, and so does the same list read again.
+ */
 @Pipe({ name: 'topFirst', pure: false })
 export class TopFirstPipe implements PipeTransform {
   private readonly life = inject(DestroyRef);
-  private readonly whole = signal(false);
-  private begun = false;
+  private readonly view = inject(ChangeDetectorRef);
+  /** So many rows may be drawn by now. */
+  private room = 0;
+  private asked = false;
 
   transform<T>(rows: readonly T[], count: number) {
-    if (this.whole()) return rows;
-    if (rows.length && !this.begun) afterTop(this.life, () => this.whole.set(true));
-    this.begun ||= rows.length > 0;
-    return rows.slice(0, count);
+    this.room = Math.max(this.room, count);
+    if (rows.length <= this.room) {
+      this.room = rows.length && rows.length + share;
+      return rows;
+    }
+    if (!this.asked) {
+      this.asked = true;
+      afterTop(this.life, () => {
+        this.asked = false;
+        this.room += share;
+        this.view.markForCheck();
+      });
+    }
+    return rows.slice(0, this.room);
   }
 }
 

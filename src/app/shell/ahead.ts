@@ -14,6 +14,7 @@ const headStart = 800;
 export class Ahead {
   private readonly screen = inject(Screen);
   private readonly rehearsed = rehearse(inject(Injector)).catch(() => {});
+  private readonly icons = new Set<string>();
   private turn = 0;
 
   constructor() {
@@ -34,7 +35,13 @@ export class Ahead {
     await Promise.all([this.rehearsed, stands]);
     for (const name of names) {
       await idle();
-      if (turn !== this.turn || !(await this.screen.prepare(name))) return;
+      if (turn !== this.turn || !(await this.bring(name))) return;
     }
+  }
+
+  private async bring(name: string) {
+    if (!name.endsWith('.svg')) return this.screen.prepare(name);
+    // Once is enough: the worker keeps an icon for the time without a network.
+    return this.icons.has(name) || ((await fetch(name).catch(() => null)) && this.icons.add(name));
   }
 }

@@ -12,13 +12,19 @@ const pastas = new Map([
   ['fa-brands', 'brands'],
 ]);
 
-/** Masks of the files that these style classes may mean: one that there isn't shows nothing. */
-export function mascara(classes: string | null | undefined) {
+/** The files that these style classes may mean. */
+export function arquivosDoIcone(classes: string | null | undefined) {
   const cada = classes?.split(/\s+/) ?? [];
   // Sorted, since a class that says more may stand beside "fa".
   const [pasta] = cada.map((classe) => pastas.get(classe)).sort();
   const nomes = cada.flatMap((classe) => (pastas.has(classe) ? [] : (/^fa-([a-z\d-]+)$/.exec(classe)?.[1] ?? [])));
-  return (pasta && nomes.map((nome) => `url(assets/icones/${pasta}/${nome}.svg)`).join()) || 'url()';
+  return pasta ? nomes.map((nome) => `assets/icones/${pasta}/${nome}.svg`) : [];
+}
+
+/** Their masks: a file that there isn't shows nothing. */
+export function mascara(classes: string | null | undefined) {
+  const arquivos = arquivosDoIcone(classes);
+  return arquivos.map((arquivo) => `url(${arquivo})`).join() || 'url()';
 }
 
 /** An icon that the platform names by its style classes, in the colour of the text. Each comes alone. */

@@ -10,7 +10,7 @@ import { ComponentsModule } from '../../widgets/components';
   imports: [ComponentsModule, PipesModule],
   template: `
     <ion-card>
-      @for (linha of linhas(); track $index) {
+      @for (linha of linhas() | topFirst: 8; track $index) {
         <app-pessoa
           [pessoa]="comGrupo() ? { nome: linha.pessoa ?? '', foto: linha.foto } : linha"
           [button]="vePessoas"

@@ -41,6 +41,7 @@ import {
   getActionColors,
   getBackground,
   getBackgroundVideo,
+  iconesDaTab,
   paginasDaTab,
   semConvite,
 } from './regras';
@@ -103,7 +104,11 @@ export class HomeCustomPage implements OnInit {
 
   constructor() {
     inject(Events).subscribe('logout', () => this.loadHome());
-    effect(() => this.screen.offered.set([...paginasDaTab(this.tabs()[this.tabSelecionada()]), ...paginasDaConta]));
+    effect(() => {
+      const tab = this.tabs()[this.tabSelecionada()];
+      const outras = this.tabs().filter((outra) => outra !== tab);
+      this.screen.offered.set([...paginasDaTab(tab), ...paginasDaConta, ...outras.flatMap(iconesDaTab)]);
+    });
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
       if (this.tabs().length && !this.tabSelecionada()) keepPictures(host).catch(() => {});

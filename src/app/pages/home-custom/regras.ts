@@ -2,6 +2,8 @@
 import { rowsOf } from '../../base/service-client';
 import type { Target } from '../../device/links';
 import type { ItemLayout, Layout, Tab } from '../../services/aplicativo';
+import { classeIcone } from '../../widgets/home/botao-icone';
+import { arquivosDoIcone } from '../../widgets/icone';
 
 /** Where a tap on an item leads. */
 export type Destino =
@@ -46,6 +48,12 @@ export function paginasDaTab(tab: Tab | undefined) {
       if (lugar?.para === 'acompanhamento') return 'AcompanhamentoPage';
       return lugar && 'nome' in lugar ? lugar.nome : [];
     });
+}
+
+/** The files of a tab's icon tiles. */
+export function iconesDaTab(tab: Tab) {
+  const tiles = rowsOf(tab.linhas).flatMap(rowsOf);
+  return tiles.flatMap((item) => (Number(item.tipo_botao) === 2 ? arquivosDoIcone(classeIcone(item)) : []));
 }
 
 /** Undefined for a text that is no JSON. */

@@ -15,7 +15,7 @@ import { divulgacao } from './divulgacao';
   template: `
     <app-header titulo="Pessoas por Profissão" (back)="close()" />
     <ion-content>
-      @for (pessoa of pessoas.rows(); track $index) {
+      @for (pessoa of pessoas.rows() | topFirst: 6; track $index) {
         <contato-card
           [pessoa]="pessoa"
           [conversa]="conversa(pessoa)"

@@ -9,7 +9,7 @@ import { BotaoOpcoes } from '../lists/row-actions';
   imports: [BotaoOpcoes, ComponentsModule],
   template: `
     <ion-card>
-      @for (pessoa of pessoas(); track pessoa) {
+      @for (pessoa of pessoas() | topFirst: 8; track pessoa.id) {
         <app-pessoa [pessoa]="pessoa" [button]="false">
           {{ pessoa.cargo }}
           <botao-opcoes slot="end" [nome]="pessoa.nome" (click)="opcoes.emit(pessoa)" />

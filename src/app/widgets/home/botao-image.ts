@@ -25,7 +25,14 @@ export function imagem({ image, tamanho }: ItemLayout) {
   template: `
     <button type="button">
       @if (imagem(); as imagem) {
-        <img [src]="imagem" [alt]="comLegenda() ? '' : (config().label | translate)" loading="lazy" />
+        <!-- A lost one stays unseen, since the button's name may be its own. -->
+        <img
+          #foto
+          [src]="imagem"
+          [alt]="comLegenda() ? '' : (config().label | translate)"
+          loading="lazy"
+          (error)="foto.style.opacity = '0'"
+        />
       }
       <span class="degrade" [style.background]="degrade()"></span>
       @if (comLegenda()) {
