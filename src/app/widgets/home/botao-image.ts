@@ -31,6 +31,7 @@ export function imagem({ image, tamanho }: ItemLayout) {
           [src]="imagem"
           [alt]="comLegenda() ? '' : (config().label | translate)"
           loading="lazy"
+          (load)="foto.style.opacity = ''"
           (error)="foto.style.opacity = '0'"
         />
       }
