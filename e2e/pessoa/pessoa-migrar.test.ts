@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { gruposDe } from '../../demo/grupo/direitos.ts';
-import { becomes, choose, phone } from '../harness.ts';
+import { becomes, choose, phone, uncovered } from '../harness.ts';
 
 const it = phone();
 
@@ -56,8 +56,10 @@ test('the record stays on the hub when it is refused after the change', async ()
   it.platform.api.modos = [{ modo: 'recusar', caminho: '/pessoa/get-by-id' }];
   const recusa = it.page.waitForResponse(/\/pessoa\/get-by-id/);
   await tocar('Migrar');
-  await (await recusa).finished();
+  // Its end, as the browser reports it, can get lost on a busy machine.
+  await recusa;
   await it.page.locator('page-pessoa-migrar').waitFor({ state: 'detached' });
+  await uncovered(it.page);
   await it.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done))));
   assert.ok(await it.page.getByRole('heading', { name: 'Dados Gerais' }).isVisible());
 });
