@@ -31,19 +31,18 @@ export let copies = 0;
 export let saves = 0;
 export const countSave = () => saves++;
 
-/** The address of the reply that has come this very moment, if it is an old one: for whoever awaits it, as with `reasonOf`. */
-export let justCopied: string | undefined;
+/** The reply that has come this very moment, and whether it is an old one: for whoever awaits it, as with `reasonOf`. */
+export let justCame: { address: string; copied: boolean } | undefined;
 
 /** The lists, by address, whose kept replies lack a save: they count as lost on every page, until a fresh one comes. */
 export const outdated = new Set<string>();
 
 function note<T>(response: HttpResponse<T>) {
-  const address = String(response.url);
-  justCopied = response.headers.has('X-Guardada') ? address : undefined;
-  if (justCopied) copies++;
-  else outdated.delete(address);
+  justCame = { address: String(response.url), copied: response.headers.has('X-Guardada') };
+  if (justCame.copied) copies++;
+  else outdated.delete(justCame.address);
   justRefused = refused<unknown>(response.body) ? response.body : undefined;
-  if (justRefused || justCopied) setTimeout(() => (justRefused = justCopied = undefined));
+  setTimeout(() => (justRefused = justCame = undefined));
   return response;
 }
 

@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { type Answer, countSave, type Pagina, type Reply, ServiceClient } from '../base/service-client';
+import { type Answer, countSave, type Pagina, type Paginacao, type Reply, ServiceClient } from '../base/service-client';
 import { pagedReading, reading } from './reading';
 import { Screen } from './screen';
 
@@ -126,7 +126,7 @@ describe('a reading', () => {
   it('takes an old copy for lost once something was saved, until a fresh answer has come', async () => {
     class Client extends ServiceClient {
       readonly rows = () => this.getList<string>('/list');
-      readonly pages = () => this.page<'nomes', string>('/pages', 'nomes', { currentPage: 1 });
+      readonly pages = (paging: Paginacao, q: string) => this.page<'nomes', string>('/pages', 'nomes', paging, { q });
     }
     TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
     const { made } = await open(() => {
@@ -154,6 +154,10 @@ describe('a reading', () => {
     countSave();
     // A fresh answer counts, though a copy has come for another question meanwhile.
     expect(await again(true, 'mais novo', false)).toEqual([['novo'], 'lost', ['mais novo'], 'ready']);
+    // It doesn't speak for a search that was kept before the save.
+    void made.list.again();
+    void made.paged.search('velho');
+    expect(await answer(true, 'velho')).toEqual([['novo'], 'lost', ['mais novo'], 'lost']);
   });
 
   it('of pages is uncovered by a search that overtakes it', async () => {

@@ -1,7 +1,7 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Id, mesmoId } from '../base/values';
-import { copies, justCopied, outdated, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
+import { copies, justCame, outdated, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
 import { pageCover } from './cover';
 import { Screen } from './screen';
 
@@ -137,17 +137,19 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
  */
 function sinceSave(isList: (reply: unknown) => boolean) {
   const screen = inject(Screen);
-  let known = saves;
+  const opened = saves;
+  /** The saves that a fresh answer may hold, by address: another search was perhaps kept before them. */
+  const known = new Map<string, number>();
   return async <R>(asked: Promise<R>) => {
     const then = saves;
     const reply = await asked;
     // Not by `copies`: one may have come for another question meanwhile, and this answer is good.
-    const copy = justCopied;
-    if (copy && (saves !== known || outdated.has(copy))) {
-      if (isList(reply)) outdated.add(copy);
+    const { address = '', copied } = justCame ?? {};
+    if (copied && (saves !== (known.get(address) ?? opened) || outdated.has(address))) {
+      if (isList(reply)) outdated.add(address);
       return void screen.connectionLost(true);
     }
-    if (!copy && reply !== undefined) known = then;
+    if (!copied && reply !== undefined) known.set(address, then);
     return reply;
   };
 }

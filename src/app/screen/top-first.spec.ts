@@ -2,7 +2,7 @@ import { Component, input, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { reading } from './reading';
 import { Screen } from './screen';
-import { BelowFold, TopFirstPipe } from './top-first';
+import { BelowFold, heldBack, TopFirstPipe } from './top-first';
 
 it('a reading below the fold asks with its inputs', async () => {
   const asked: unknown[] = [];
@@ -28,7 +28,9 @@ it('a long list never comes in one piece, also after a short one', async () => {
   const page = TestBed.createComponent(Page);
   const list: HTMLElement = page.nativeElement;
   let most = 0;
+  let holdsOthers = false;
   new MutationObserver((changes) => {
+    holdsOthers ||= list.children.length > 6 && heldBack();
     most = Math.max(
       most,
       changes.flatMap(({ addedNodes }) => [...addedNodes]).filter(({ nodeName }) => nodeName === 'P').length,
@@ -38,5 +40,5 @@ it('a long list never comes in one piece, also after a short one', async () => {
     rows.set(Array.from({ length }, (_, i) => i));
     await vi.waitFor(() => expect(list.children.length).toBe(length), 10_000);
   }
-  expect(most).toBe(10);
+  expect([most, holdsOthers]).toEqual([20, false]);
 });

@@ -16,17 +16,17 @@ const waiting = signal(0);
 /** Something is not drawn yet: the foot of a list only seems to be near. */
 export const heldBack = () => waiting() > 0;
 
-function afterTop(life: DestroyRef, drawRest: () => void) {
-  untracked(() => waiting.update((count) => count + 1));
+function afterTop(life: DestroyRef, drawRest: () => void, held = 1) {
+  untracked(() => waiting.update((count) => count + held));
   requestAnimationFrame(() =>
     setTimeout(() => {
       if (!life.destroyed) drawRest();
-      waiting.update((count) => count - 1);
+      waiting.update((count) => count - held);
     }),
   );
 }
 
-const share = 10;
+const share = 20;
 
 /**
  * `@for (linha of linhas() | topFirst: 6; …)`, with as many as fill a phone. The rest follows share by share, so that a
@@ -48,11 +48,13 @@ export class TopFirstPipe implements PipeTransform {
     }
     if (!this.asked) {
       this.asked = true;
-      afterTop(this.life, () => {
+      const drawShare = () => {
         this.asked = false;
         this.room += share;
         this.view.markForCheck();
-      });
+      };
+      // Beyond the top the foot is far enough, and a long list takes seconds: no other page's list waits for it.
+      afterTop(this.life, drawShare, this.room > count ? 0 : 1);
     }
     return rows.slice(0, this.room);
   }
