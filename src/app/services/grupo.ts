@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
 import { type Answer, live, type Paginacao, refused, type Reply, rowsOf, ServiceClient } from '../base/service-client';
-import { type Id, soDigitos } from '../base/values';
+import { type Id, mesmoId, soDigitos } from '../base/values';
 import type { Endereco } from './endereco';
 import type { Link } from './instituicao';
 import type { Opcao } from './pessoa';
@@ -544,8 +544,17 @@ export class GrupoProvider extends ServiceClient {
     return this.getList<GrupoCargo>('/grupo-cargo');
   }
 
-  removerParticipante(idGrupo: Id, idParticipante: Id) {
-    return this.deleteReply(doGrupo(idGrupo, 'participante', idParticipante));
+  /** Undefined when the platform doesn't tell. */
+  async participa(idGrupo: Id, idPessoa: Id) {
+    const participantes = await this.getParticipantesGrupo(idGrupo);
+    return participantes ? participantes.some(({ id }) => mesmoId(id, idPessoa)) : undefined;
+  }
+
+  /** It may be refused just because one without an answer was carried out: whoever is gone counts as removed. */
+  async removerParticipante(idGrupo: Id, idParticipante: Id) {
+    const reply = await this.deleteReply(doGrupo(idGrupo, 'participante', idParticipante));
+    const recusada = reply !== undefined && refused(reply);
+    return recusada && (await this.participa(idGrupo, idParticipante)) === false ? true : reply;
   }
 
   /** Here `tipo` is the reason, and `tipoGrupo` the kind. */

@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { refused } from '../../base/service-client';
-import { type Id, mesmoId } from '../../base/values';
+import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -48,10 +48,6 @@ export class GrupoMotivoDesligamentoPage {
       this.enviada.set(true);
       this.form.disable();
     }
-    const reply = await this.grupoProvider.removerParticipante(this.idGrupo(), id);
-    if (reply === undefined || !refused(reply)) return reply;
-    // It may be refused just because one without an answer was carried out.
-    const participantes = await this.grupoProvider.getParticipantesGrupo(this.idGrupo());
-    return participantes && !participantes.some((outro) => mesmoId(outro.id, id)) ? true : reply;
+    return this.grupoProvider.removerParticipante(this.idGrupo(), id);
   }
 }

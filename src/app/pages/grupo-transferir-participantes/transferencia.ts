@@ -77,7 +77,7 @@ export class Transferencia {
     if (reply === undefined) this.etapa.set('saindo');
     else if (refused(reply) && this.etapa() === 'saindo') {
       // It may be refused just because the one without an answer was carried out.
-      const ficou = await this.participa(idGrupo);
+      const ficou = await this.grupos.participa(idGrupo, participante.id);
       if (ficou === false) return true;
       if (ficou) this.etapa.set('origem');
     }
@@ -89,18 +89,12 @@ export class Transferencia {
     const reply = await this.grupos.getMigraParticipante(idNovo, participante.id);
     if (reply === undefined) this.etapa.set('entrando');
     else if (refused(reply) && this.etapa() === 'entrando') {
-      const entrou = await this.participa(idNovo);
+      const entrou = await this.grupos.participa(idNovo, participante.id);
       if (entrou) return true;
       // A leader may not be shown the other group's members, but is told when a person is in no other group.
       const emOutro = entrou ?? (await this.grupos.checkGrupo(participante.id, idGrupo));
       if (!refused(emOutro) && !emOutro) this.etapa.set('fora');
     }
     return reply;
-  }
-
-  /** Undefined when the platform doesn't tell. */
-  private async participa(idGrupo: Id) {
-    const participantes = await this.grupos.getParticipantesGrupo(idGrupo);
-    return participantes ? participantes.some(({ id }) => mesmoId(id, this.de.participante.id)) : undefined;
   }
 }
