@@ -55,9 +55,9 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     if (!acompanhamento) return;
     const salvo = await this.screen.open('AcompanhamentoAddPage', { acompanhamento });
     if (!salvo || salvo === true) return;
-    // An edit changes no people, whatever its reply lists.
-    const { id, participantes, responsaveis } = this.registro()!;
-    this.mudar({ ...salvo, id, participantes, responsaveis });
+    // An edit changes no people, whatever its reply lists, and the opener's next reading tells the status's kind.
+    const { id, tipo, participantes, responsaveis } = this.registro()!;
+    this.mudar({ ...salvo, id, tipo, participantes, responsaveis });
   }
 
   async editParticipantes(acompanhamento: Acompanhamento) {
