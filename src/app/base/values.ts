@@ -7,6 +7,9 @@ export function mesmoId(a: Id | null | undefined, b: Id | null | undefined) {
   return a != null && b != null && a !== '' && b !== '' && Number(a) === Number(b);
 }
 
+/** Of a record's flags and ids, "0" is none. */
+export const existe = (valor: unknown) => Boolean(valor) && valor !== '0';
+
 export function soDigitos(text: string | null | undefined) {
   return (text ?? '').replace(/\D/g, '');
 }

@@ -19,9 +19,6 @@ export interface Oracao extends Pedido {
   formaPedido?: string | null;
 }
 
-/** Of a record's flags and ids, "0" is none. */
-export const existe = (valor: unknown) => Boolean(valor) && valor !== '0';
-
 export type OracaoResposta = Resposta;
 
 @Injectable({ providedIn: 'root' })

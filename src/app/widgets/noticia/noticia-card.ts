@@ -3,7 +3,7 @@ import { addIcons } from 'ionicons';
 import starOutline from 'ionicons/star-outline.svg';
 import star from 'ionicons/star.svg';
 import { fromNow } from '../../base/dates';
-import { mesmoId } from '../../base/values';
+import { existe, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { saver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
@@ -22,7 +22,7 @@ export class NoticiaCard {
   readonly noticia = input.required<Noticia>();
   /** The anonymous visitor's tap on the star asks for a sign-in. */
   readonly exigeLogin = input(false, { transform: booleanAttribute });
-  readonly isFavorito = linkedSignal(() => marcada(this.noticia().isFavorito));
+  readonly isFavorito = linkedSignal(() => existe(this.noticia().isFavorito));
   readonly fromNow = computed(() => fromNow(this.noticia().divulgarDe));
   /** The pictures to draw: whether each bears the title. */
   protected readonly comTitulo = computed(() =>
@@ -51,11 +51,7 @@ export class NoticiaCard {
   private async alternar() {
     const salvo = await this.save(null, () => this.noticiaProvider.setFavoritos(this.noticia().id), 'toast');
     if (!salvo) return;
-    this.isFavorito.set(marcada(salvo.reply));
+    this.isFavorito.set(existe(salvo.reply));
     void this.screen.toast('Favorito salvo com sucesso!');
   }
-}
-
-function marcada(estado: Noticia['isFavorito']) {
-  return Boolean(estado) && estado !== '0';
 }
