@@ -523,8 +523,12 @@ export class GrupoProvider extends ServiceClient {
   // Membership and messages
 
   getParticipantesGrupo(idGrupo: Id) {
+    return this.rows(this.participantes(idGrupo), 'participantes');
+  }
+
+  private participantes(idGrupo: Id) {
     const path = this.antiga(doGrupo(idGrupo, 'participantes'));
-    return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path, live()), 'participantes');
+    return this.get<{ participantes?: ParticipanteGrupo[] }>(path, live());
   }
 
   criarParticipante(idGrupo: Id, dados: DadosParticipante) {
@@ -544,10 +548,10 @@ export class GrupoProvider extends ServiceClient {
     return this.getList<GrupoCargo>('/grupo-cargo');
   }
 
-  /** Undefined when the platform doesn't tell. */
+  /** Undefined when the platform doesn't tell: a reply without a list says nothing of anybody. */
   async participa(idGrupo: Id, idPessoa: Id) {
-    const participantes = await this.getParticipantesGrupo(idGrupo);
-    return participantes ? participantes.some(({ id }) => mesmoId(id, idPessoa)) : undefined;
+    const { participantes } = (await this.participantes(idGrupo)) || {};
+    return participantes && rowsOf(participantes).some(({ id }) => mesmoId(id, idPessoa));
   }
 
   /** It may be refused just because one without an answer was carried out: whoever is gone counts as removed. */
