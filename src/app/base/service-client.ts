@@ -27,7 +27,7 @@ let justRefused: Refusal | undefined;
 /** How many replies were old ones, which the web build had kept: whoever asks compares it before and after. */
 export let copies = 0;
 
-/** How many saves have ended. A lost one may have been accepted too: what was kept before lacks it. */
+/** How many saves the platform has accepted, or may have: what the web build had kept before lacks them. */
 export let saves = 0;
 export const countSave = () => saves++;
 

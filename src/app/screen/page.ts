@@ -57,8 +57,10 @@ export function saver({ reads = false } = {}) {
       const request = screen.during(text, work());
       page?.saving(request);
       const reply = await request;
-      if (!reads) countSave();
-      if (!refused(reply)) return { reply: reply as T };
+      if (!refused(reply)) {
+        if (!reads) countSave();
+        return { reply: reply as T };
+      }
       if (reply === undefined) return undefined;
       const message = why(reply);
       if (typeof tell === 'function') await tell({ ...reply, message });
@@ -145,8 +147,9 @@ export function optimistic(sheet?: () => string) {
       do {
         sent = value();
         reply = await screen.during(null, save(sent));
+        if (refused(reply)) continue;
+        saved = sent;
         countSave();
-        if (!refused(reply)) saved = sent;
       } while (value() !== sent);
       saving = undefined;
       if (!refused(reply)) return true;

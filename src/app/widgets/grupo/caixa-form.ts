@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
-import { refused, type Reply } from '../../base/service-client';
+import { countSave, refused, type Reply } from '../../base/service-client';
 import { closingSaver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import type { FormLancamento } from '../../services/grupo';
@@ -64,7 +64,11 @@ export class CaixaForm {
   /** By the time of the answer the person may have gone back, or opened the cash book anew. */
   private async lancar() {
     const reply = await this.salvar()(this.form.getRawValue());
-    this.incerto ||= reply === undefined;
+    if (reply === undefined) {
+      this.incerto = true;
+      // An old copy of the cash book would seem to say that nothing was booked.
+      countSave();
+    }
     if (reply === undefined || !refused(reply)) this.events.publish('caixa:movimentado');
     return reply;
   }
