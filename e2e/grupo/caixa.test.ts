@@ -53,6 +53,9 @@ test('a leader books an entry, an exit and a transfer', async () => {
   const soltar = it.hold('/grupo-caixa/salvar-lancamento');
   await botao('Salvar').dblclick();
   await topo().getByLabel('Descrição').press('Enter');
+  // What is typed now would not be booked.
+  await it.page.keyboard.type(' de fubá');
+  assert.equal(await topo().getByLabel('Descrição').inputValue(), 'Bolo');
   soltar();
   await saldo('R$ 1.099,71');
   assert.deepEqual(

@@ -1,4 +1,4 @@
-import { computed, effect, inject, signal } from '@angular/core';
+import { computed, effect, ElementRef, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { countSave, type Refusal, refused, type Reply } from '../base/service-client';
 import { endsInTime } from '../base/wait';
@@ -45,6 +45,13 @@ export function saver({ reads = false } = {}) {
   const page = reads ? null : inject(OpenPage, { optional: true });
   const why = reasons();
   const busy = signal(false);
+  const host = inject<ElementRef<HTMLElement>>(ElementRef, { optional: true })?.nativeElement;
+
+  /** What is typed during a save would not be in it, and would go with a page that closes under a word of success. */
+  function hold(held: boolean) {
+    busy.set(held);
+    for (const form of host?.querySelectorAll('form') ?? []) form.inert = held;
+  }
 
   async function save<T>(
     text: string | null,
@@ -52,7 +59,7 @@ export function saver({ reads = false } = {}) {
     tell: Tell = 'alert',
   ): Promise<{ reply: T } | undefined> {
     if (busy()) return undefined;
-    busy.set(true);
+    hold(true);
     try {
       const request = screen.during(text, work());
       page?.saving(request);
@@ -68,7 +75,7 @@ export function saver({ reads = false } = {}) {
       else await screen.alert('Erro', message);
       return undefined;
     } finally {
-      busy.set(false);
+      hold(false);
     }
   }
 
