@@ -53,7 +53,12 @@ test('a child comes with one relative and leaves with another; a refused or lost
   await ver('Conexão perdida');
   assert.equal(await it.page.getByText('com sucesso').count(), 0);
   modo();
+  const soltar = it.hold('/evento/check-in');
   await botao('Confirmar').click();
+  // What is typed now would not be sent.
+  await it.page.getByLabel('Observação').press('!');
+  assert.equal(await it.page.getByLabel('Observação').inputValue(), ' Sem lactose');
+  soltar();
   await ver('Check-in realizado com sucesso!');
   const quem = { idEncontro: 26, idInscricao: inscricaoDe(davi), idPessoa: davi };
   const enviado = (corpo: Record<string, unknown>) =>

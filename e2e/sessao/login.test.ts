@@ -22,9 +22,10 @@ test('a wrong password shows the error line and keeps what was typed', async () 
   await page.goto('/');
   await page.getByLabel('Usuário').fill('membro');
   await page.getByLabel('Senha', { exact: true }).fill('errada');
-  await page.getByText('ENTRAR', { exact: true }).click();
+  await page.getByLabel('Senha', { exact: true }).press('Enter');
   await page.getByText('Usuário ou Senha Inválida').waitFor();
   await uncovered(page);
+  await page.locator('[aria-label=Senha]:focus').waitFor();
   await page.getByRole('button', { name: 'Mostrar senha' }).click();
   assert.equal(await page.getByLabel('Senha', { exact: true }).inputValue(), 'errada');
 });

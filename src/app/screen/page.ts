@@ -50,7 +50,7 @@ export function saver({ reads = false } = {}) {
   /** What is typed during a save would not be in it, and would go with a page that closes under a word of success. */
   function hold(held: boolean) {
     busy.set(held);
-    for (const form of host?.querySelectorAll('form') ?? []) form.inert = held;
+    for (const part of host?.querySelectorAll<HTMLElement>('form, app-field') ?? []) part.inert = held;
   }
 
   async function save<T>(
@@ -59,12 +59,14 @@ export function saver({ reads = false } = {}) {
     tell: Tell = 'alert',
   ): Promise<{ reply: T } | undefined> {
     if (busy()) return undefined;
+    let typing = document.activeElement as HTMLElement | null;
     hold(true);
     try {
       const request = screen.during(text, work());
       page?.saving(request);
       const reply = await request;
       if (!refused(reply)) {
+        typing = null;
         if (!reads) countSave();
         return { reply: reply as T };
       }
@@ -76,6 +78,8 @@ export function saver({ reads = false } = {}) {
       return undefined;
     } finally {
       hold(false);
+      // The held form has taken the focus from its field: whoever is refused goes on typing there.
+      if (document.activeElement === document.body) typing?.focus();
     }
   }
 
