@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { executable } from './browser.ts';
 import { build } from './build.ts';
 import { check } from './check.ts';
-import { root } from './institution.ts';
+import { prepareInstitution, root } from './institution.ts';
 
 const wanted = process.argv.slice(2);
 const words = new RegExp(wanted.join('|'));
@@ -15,7 +15,6 @@ rmSync(output, { recursive: true, force: true });
 mkdirSync(output);
 
 if (!wanted.length) check();
-await build();
 
 let passed = 0;
 let failed = 0;
@@ -28,6 +27,7 @@ const named = (pattern: string) => globSync(pattern, { cwd: root }).filter((file
 
 const units = named('src/**/*.spec.ts');
 if (units.length) {
+  await prepareInstitution();
   const report = join(output, 'units.json');
   const status = node(
     'node_modules/@angular/cli/bin/ng.js',
@@ -45,6 +45,7 @@ if (units.length) {
 
 const flows = named('e2e/**/*.test.ts');
 if (flows.length) {
+  await build();
   // The files run at the same time, and find the browser ready.
   process.env['CHROMIUM'] = await executable();
   const report = join(output, 'flows.tap');
