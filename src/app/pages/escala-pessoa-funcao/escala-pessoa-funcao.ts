@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import trash from 'ionicons/trash-outline.svg';
+import { mesmoId } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading, unanswered } from '../../screen/reading';
 import type { EscalaFuncaoPessoa, FuncaoEscala, PessoaEscala } from '../../services/escala';
@@ -48,8 +49,12 @@ export class EscalaPessoaFuncaoPage extends PassoDaEscala {
       no: 'Cancelar',
       refused: () => this.iniciar(),
     };
-    if (await this.actions.remove(pergunta, () => this.escalaProvider.removerPessoaFuncao(idEscalaFuncaoPessoa)))
-      await this.iniciar();
+    if (!(await this.actions.remove(pergunta, () => this.escalaProvider.removerPessoaFuncao(idEscalaFuncaoPessoa))))
+      return;
+    this.funcoesPessoa.update((funcoes) =>
+      funcoes.filter((outra) => !mesmoId(outra.idEscalaFuncaoPessoa, idEscalaFuncaoPessoa)),
+    );
+    await this.iniciar();
   }
 
   private iniciar() {

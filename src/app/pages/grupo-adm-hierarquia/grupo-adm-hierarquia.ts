@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -50,6 +50,11 @@ export class GrupoAdmHierarquiaPage {
     };
     if (!(await this.actions.remove(pergunta, () => this.grupoProvider.removerHierarquia(id)))) return;
     void this.screen.toast('Pessoa desvinculada com sucesso!');
+    const semVinculo = (funcao: HierarquiaFuncao) =>
+      mesmoId(funcao.hierarquiaGrupoFuncao?.id, id) ? { ...funcao, hierarquiaGrupoFuncao: null } : funcao;
+    this.estrutura.update((niveis) =>
+      rowsOf(niveis).map(({ funcoes }) => ({ funcoes: rowsOf(funcoes).map(semVinculo) })),
+    );
     await this.estrutura.again();
   }
 }

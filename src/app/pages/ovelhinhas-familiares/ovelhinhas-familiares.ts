@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import { mesmoId } from '../../base/values';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -69,7 +70,10 @@ export class OvelhinhasFamiliaresPage {
       message: `Deixar de ser responsável autorizado de ${nome}?`,
       refused: recarregar,
     };
-    if (await this.actions.remove(pergunta, () => this.ovelhinhasProvider.removerFamiliar(id))) await recarregar();
+    if (!(await this.actions.remove(pergunta, () => this.ovelhinhasProvider.removerFamiliar(id)))) return;
+    const familiares = this.familiares().filter((outro) => !mesmoId(outro.id, id));
+    this.familia.update((familia) => ({ ...familia, familiares }));
+    await recarregar();
   }
 
   private concluir(aviso: string) {

@@ -1,7 +1,7 @@
 import { afterNextRender, Component, inject, input } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
 import type { Answer, Pagina, Paginacao } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { Scanner } from '../../device/scanner';
 import { pageCloser, saver } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
@@ -63,8 +63,10 @@ export class OvelhinhasReuniaoPage {
   async removerParticipante({ id }: ReuniaoOvelhinha, { id_participante }: ParticipanteOvelhinha) {
     const recarregar = () => this.participantes.again();
     const pergunta = { title: 'Atenção', message: 'Deseja realmente remover essa pessoa?', refused: recarregar };
-    if (await this.actions.remove(pergunta, () => this.ovelhinhasProvider.removerParticipante(id, id_participante)))
-      await recarregar();
+    if (!(await this.actions.remove(pergunta, () => this.ovelhinhasProvider.removerParticipante(id, id_participante))))
+      return;
+    this.participantes.remove((outro) => mesmoId(outro.id_participante, id_participante));
+    await recarregar();
   }
 
   async imprimir({ id_ovelhinhas }: ReuniaoOvelhinha, participante: ParticipanteOvelhinha) {
