@@ -3,7 +3,7 @@ import { camposInvalidos, formasOferecidas } from './regras';
 it.each([
   ['{"hasGateway":{"a":{"tipo":"4"},"b":{"tipo":1},"c":{"tipo":9}},"hasBoleto":false}', ['pagseguro', 'cartao']],
   [{ hasGateway: [{ tipo: 5 }, null], hasBoleto: 1 }, ['boleto', 'paypal']],
-  ['{"hasGateway":null}', []],
+  ['{"hasGateway":null,"hasBoleto":"0"}', []],
   ['<html>', false],
 ])('the offer %j is %j', (oferta, valores) => {
   const formas = formasOferecidas(oferta);

@@ -1,5 +1,5 @@
 // What the checkout reads out of the platform's and the card service's replies.
-import { mesmoId } from '../../base/values';
+import { existe, mesmoId } from '../../base/values';
 import type { FormaPagamento } from '../../services/contribua';
 
 export interface Forma {
@@ -24,7 +24,9 @@ export function formasOferecidas(oferta: string | object) {
   try {
     const { hasGateway, hasBoleto } = typeof oferta === 'string' ? JSON.parse(oferta) : oferta;
     const gateways = Object.values<{ tipo?: number } | null>(hasGateway ?? {});
-    return formas.filter(({ tipo }) => (tipo ? gateways.some((gateway) => mesmoId(gateway?.tipo, tipo)) : hasBoleto));
+    return formas.filter(({ tipo }) =>
+      tipo ? gateways.some((gateway) => mesmoId(gateway?.tipo, tipo)) : existe(hasBoleto),
+    );
   } catch {
     return false;
   }
