@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
 import dayjs from 'dayjs';
 import { rowsOf } from '../../base/service-client';
 import { Translator } from '../../base/translator';
@@ -27,11 +27,13 @@ export class EventoLayout {
   constructor() {
     effect((onCleanup) => {
       if (!this.layout().some(({ tipo }) => Number(tipo) === 6)) return;
-      const timerEvento = setInterval(() => {
+      const contar = () => {
         const restam = dayjs(this.evento().dataInicio ?? null).diff();
         this.displayTimeEvento.set(formatTimer(restam, this.translator.instant('Dias')));
         if (restam <= 0) clearInterval(timerEvento);
-      }, passoDaContagem);
+      };
+      const timerEvento = setInterval(contar, passoDaContagem);
+      untracked(contar);
       onCleanup(() => clearInterval(timerEvento));
     });
   }
