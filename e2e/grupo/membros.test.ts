@@ -115,6 +115,8 @@ test('where one group is all a person may have, a lost question lets nobody in',
 test('a member’s row leaves only when the platform has removed them', async () => {
   await gerenciar('Participantes');
   modo('recusar', `/grupo/1/participante/${id('Rafael')}`);
+  // Nor does a list that isn't shown say that they are gone.
+  it.reply('/grupo/1/participantes', { participantes: [] });
   await opcao('Rafael', 'Remover');
   await alerta('Excluir Rafael Ferreira Lima', 'Sim');
   await alerta(recusa, 'OK');

@@ -523,12 +523,8 @@ export class GrupoProvider extends ServiceClient {
   // Membership and messages
 
   getParticipantesGrupo(idGrupo: Id) {
-    return this.rows(this.participantes(idGrupo), 'participantes');
-  }
-
-  private participantes(idGrupo: Id) {
     const path = this.antiga(doGrupo(idGrupo, 'participantes'));
-    return this.get<{ participantes?: ParticipanteGrupo[] }>(path, live());
+    return this.rows(this.get<{ participantes?: ParticipanteGrupo[] }>(path, live()), 'participantes');
   }
 
   criarParticipante(idGrupo: Id, dados: DadosParticipante) {
@@ -548,10 +544,10 @@ export class GrupoProvider extends ServiceClient {
     return this.getList<GrupoCargo>('/grupo-cargo');
   }
 
-  /** Undefined when the platform doesn't tell: a reply without a list says nothing of anybody. */
+  /** Undefined when the platform doesn't tell: an empty list, or none, may be for who isn't shown the members. */
   async participa(idGrupo: Id, idPessoa: Id) {
-    const { participantes } = (await this.participantes(idGrupo)) || {};
-    return participantes && rowsOf(participantes).some(({ id }) => mesmoId(id, idPessoa));
+    const participantes = (await this.getParticipantesGrupo(idGrupo)) || [];
+    return participantes.length ? participantes.some(({ id }) => mesmoId(id, idPessoa)) : undefined;
   }
 
   /** It may be refused just because one without an answer was carried out: whoever is gone counts as removed. */
