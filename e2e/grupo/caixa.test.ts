@@ -121,6 +121,33 @@ test('the balance follows a booking that was left while it was slow, and one who
   await saldo('R$ 1.000,00');
 });
 
+test('a booking without an answer is not repeated by a new form, until the movements have come', async () => {
+  const [caminho, leitura] = ['/grupo-caixa/salvar-transferencia', '/grupo-caixa/get-grupo-caixa-lancamento'];
+  await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
+  await linhas().first().waitFor();
+  await it.page.route(`**${caminho}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  it.platform.api.modos = [{ modo: 'falhar', caminho: leitura }];
+  await preencher('Transferir para Igreja', '1234');
+  await botao('Salvar').click();
+  await it.request(leitura, 2);
+  await botao('Voltar').click();
+  await fechada('page-grupo-caixa-transferencia');
+
+  await preencher('Transferir para Igreja', '1234');
+  await botao('Salvar').click();
+  await responder('Não');
+  assert.equal(it.sent(caminho).length, 1);
+  await botao('Voltar').click();
+  await fechada('page-grupo-caixa-transferencia');
+
+  it.platform.api.modos = [];
+  await botao('Tentar novamente').click();
+  await linhas().first().getByText('R$ -12,34').waitFor();
+  await preencher('Transferir para Igreja', '1234');
+  await botao('Salvar').click();
+  await it.request(caminho, 2);
+});
+
 test('an amount is taken out of the text around it', async () => {
   await it.open('GrupoCaixaPage', { idGrupo: 1 }, 'lider');
   await botao('Entradas').click();

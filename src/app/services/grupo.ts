@@ -1,10 +1,20 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { refuseEmpty } from '../base/replies';
-import { type Answer, live, type Paginacao, refused, type Reply, rowsOf, ServiceClient } from '../base/service-client';
+import {
+  type Answer,
+  justCame,
+  live,
+  type Paginacao,
+  refused,
+  type Reply,
+  rowsOf,
+  ServiceClient,
+} from '../base/service-client';
 import { type Id, mesmoId, soDigitos } from '../base/values';
 import type { Endereco } from './endereco';
 import type { Link } from './instituicao';
 import type { Opcao } from './pessoa';
+import { UserProvider } from './user';
 
 /** A yes or no as the back end writes it: 1 and 0, or "1" and "0", which is truthy. */
 type Marca = number | string;
@@ -670,11 +680,19 @@ export class GrupoProvider extends ServiceClient {
     return this.post<GrupoCaixa>('/grupo-caixa/get-grupo-caixa', { idGrupo });
   }
 
+  /** The cash books with a booking that got no answer, until their movements come afresh. */
+  readonly caixasIncertas = inject(UserProvider).perPerson<Id[]>([]);
+
   /** `id` is the cash book's. */
-  getLancamentos(id: Id, paginacao: Paginacao) {
+  async getLancamentos(id: Id, paginacao: Paginacao) {
     const path = '/grupo-caixa/get-grupo-caixa-lancamento';
     const expand = 'grupoCaixaItem,pessoaVinculo,lancamentoOfertas';
-    return this.page<'lancamentos', GrupoCaixaLancamento>(path, 'lancamentos', paginacao, { expand, id });
+    const incertas = this.caixasIncertas();
+    const pagina = await this.page<'lancamentos', GrupoCaixaLancamento>(path, 'lancamentos', paginacao, { expand, id });
+    // What was asked for before the booking doesn't tell of it.
+    if (pagina && !justCame?.copied && incertas === this.caixasIncertas())
+      this.caixasIncertas.set(incertas.filter((incerta) => !mesmoId(incerta, id)));
+    return pagina;
   }
 
   getItensCaixa(tipo: 'E' | 'S' | '', idGrupo: Id) {

@@ -12,7 +12,7 @@ import { CaixaForm, type Movimento } from '../../widgets/grupo/caixa-form';
   template: `
     <app-header titulo="Transferir para Igreja" (back)="close()" />
     <ion-content>
-      <caixa-form sucesso="Transferência realizada com sucesso!" [salvar]="salvar" />
+      <caixa-form sucesso="Transferência realizada com sucesso!" [idGrupoCaixa]="idGrupoCaixa()" [salvar]="salvar" />
     </ion-content>
   `,
 })

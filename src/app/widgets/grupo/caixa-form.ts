@@ -1,10 +1,11 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, type OnInit } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { countSave, refused, type Reply } from '../../base/service-client';
+import { type Id, mesmoId } from '../../base/values';
 import { closingSaver } from '../../screen/page';
 import { Screen } from '../../screen/screen';
-import type { FormLancamento } from '../../services/grupo';
+import { type FormLancamento, GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../components';
 import { campo } from '../fields/field-control';
 
@@ -33,7 +34,8 @@ export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
     </ion-card>
   `,
 })
-export class CaixaForm {
+export class CaixaForm implements OnInit {
+  readonly idGrupoCaixa = input.required<Id>();
   readonly salvar = input.required<(movimento: Movimento) => Promise<Reply<unknown>>>();
   /** The toast, as a key of the translation tables. */
   readonly sucesso = input.required<string>();
@@ -47,8 +49,13 @@ export class CaixaForm {
   protected readonly save = closingSaver();
   private readonly screen = inject(Screen);
   private readonly events = inject(Events);
-  /** A booking got no answer, so it may have been made. */
+  private readonly grupoProvider = inject(GrupoProvider);
+  /** A booking got no answer, so it may have been made: here, or in a form that was left before the movements came. */
   private incerto = false;
+
+  ngOnInit() {
+    this.incerto = this.grupoProvider.caixasIncertas().some((id) => mesmoId(id, this.idGrupoCaixa()));
+  }
 
   protected pronto() {
     return this.form.valid && this.completo();
@@ -66,6 +73,7 @@ export class CaixaForm {
     const reply = await this.salvar()(this.form.getRawValue());
     if (reply === undefined) {
       this.incerto = true;
+      this.grupoProvider.caixasIncertas.update((ids) => [...ids, this.idGrupoCaixa()]);
       // An old copy of the cash book would seem to say that nothing was booked.
       countSave();
     }
