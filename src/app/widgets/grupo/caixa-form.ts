@@ -1,4 +1,4 @@
-import { Component, inject, input, type OnInit } from '@angular/core';
+import { Component, effect, inject, input } from '@angular/core';
 import { FormGroup, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { countSave, refused, type Reply } from '../../base/service-client';
@@ -34,7 +34,7 @@ export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
     </ion-card>
   `,
 })
-export class CaixaForm implements OnInit {
+export class CaixaForm {
   readonly idGrupoCaixa = input.required<Id>();
   readonly salvar = input.required<(movimento: Movimento) => Promise<Reply<unknown>>>();
   /** The toast, as a key of the translation tables. */
@@ -53,8 +53,11 @@ export class CaixaForm implements OnInit {
   /** A booking got no answer, so it may have been made: here, or in a form that was left before the movements came. */
   private incerto = false;
 
-  ngOnInit() {
-    this.incerto = this.grupoProvider.caixasIncertas().some((id) => mesmoId(id, this.idGrupoCaixa()));
+  constructor() {
+    effect(() => {
+      const { caixasIncertas } = this.grupoProvider;
+      if (caixasIncertas().some((id) => mesmoId(id, this.idGrupoCaixa()))) this.incerto = true;
+    });
   }
 
   protected pronto() {
@@ -72,7 +75,6 @@ export class CaixaForm implements OnInit {
   private async lancar() {
     const reply = await this.salvar()(this.form.getRawValue());
     if (reply === undefined) {
-      this.incerto = true;
       this.grupoProvider.caixasIncertas.update((ids) => [...ids, this.idGrupoCaixa()]);
       // An old copy of the cash book would seem to say that nothing was booked.
       countSave();
