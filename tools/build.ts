@@ -53,7 +53,7 @@ function loadTogether({ files, neededByFile, neededBy }: Awaited<ReturnType<type
       }
       for (const file of localStorage.getItem('usuario') ? ${page('home-custom')} : ${page('login')}) {
         brought[file] = true;
-        document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: file, fetchPriority: 'low' }));
+        document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href: file, fetchPriority: 'low', onerror: () => delete brought[file] }));
       }
     </script>`;
   edit('index.html', (text) => text.replace('</head>', () => `${script}</head>`));
