@@ -42,10 +42,13 @@ test('an address that names a page opens it over the first screen', async () => 
 });
 
 test('a first page whose file is lost on the way comes with the next try', async () => {
-  await it.page.route(/chunk-/, (route) => route.abort());
-  await it.page.goto('/');
-  await it.page.unroute(/chunk-/);
-  await signInPage();
+  const starts = { ENTRAR: () => it.page.goto('/'), 'Meus grupos': () => it.start('membro') };
+  for (const [shown, start] of Object.entries(starts)) {
+    await it.page.route(/chunk-/, (route) => route.abort());
+    await start();
+    await it.page.unroute(/chunk-/);
+    await it.page.getByText(shown, { exact: true }).waitFor();
+  }
   // The framework complains of files of its own that it missed.
   it.errors();
 });

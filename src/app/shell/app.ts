@@ -91,7 +91,6 @@ export class AppRootComponent {
     if ('page' in first) await this.screen.root(first.page, first.params as never);
     // Nobody is left without a page, whatever was lost on the way.
     if (await this.empty()) await this.screen.root(usuario || 'visitor' in first ? 'HomeCustomPage' : 'LoginPage');
-    if (await this.empty()) await this.screen.root('LoginPage');
     if (await this.empty()) setTimeout(() => location.reload(), 3000);
   }
 
