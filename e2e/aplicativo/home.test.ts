@@ -79,6 +79,20 @@ test("news take the layout's type, and their slides turn on after a touch", asyn
   });
 });
 
+test('a picture tile without a caption shows its name as long as its picture is lost', async () => {
+  const { page, platform } = it;
+  const tile = { tipo_botao: 1, label: 'Meus grupos', image: 'grupo-casa.svg' };
+  platform.dados.layout = { tabs: [{ label: 'Início', linhas: [[tile]] }] };
+  await page.route('**/grupo-casa.svg', (route) => route.abort());
+  await it.start('membro');
+  const name = page.getByText('Meus grupos');
+  await name.waitFor();
+  await page.unroute('**/grupo-casa.svg');
+  await page.locator('botao-image img').evaluate((picture: HTMLImageElement) => (picture.src += '?'));
+  await name.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Meus grupos', exact: true }).waitFor();
+});
+
 test('a page opens by its name with its parameters, and closes again', async () => {
   await it.open('LoginPage', { mostrarHeader: true, desconhecido: 1 });
   await it.page.getByRole('button', { name: 'Voltar' }).click();

@@ -1,4 +1,4 @@
-import { Component, computed } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { webAddress } from '../../device/links';
 import { ImagemPipe } from '../../pipes/imagem';
 import type { ItemLayout } from '../../services/aplicativo';
@@ -25,19 +25,21 @@ export function imagem({ image, tamanho }: ItemLayout) {
   template: `
     <button type="button">
       @if (imagem(); as imagem) {
-        <!-- A lost one stays unseen, since the button's name may be its own. -->
+        <!-- A lost one stays unseen: its text would be drawn in the tile's colours, or not at all. -->
         <img
-          #foto
           [src]="imagem"
           [alt]="comLegenda() ? '' : (config().label | translate)"
+          [style.opacity]="perdida() ? 0 : null"
           loading="lazy"
-          (load)="foto.style.opacity = ''"
-          (error)="foto.style.opacity = '0'"
+          (load)="perdida.set(false)"
+          (error)="perdida.set(true)"
         />
       }
       <span class="degrade" [style.background]="degrade()"></span>
       @if (comLegenda()) {
         <botao-legenda [config]="config()" />
+      } @else if (perdida()) {
+        <span class="nome" aria-hidden="true">{{ config().label | translate }}</span>
       }
     </button>
   `,
@@ -51,4 +53,5 @@ export class BotaoImage extends Botao {
     () => `linear-gradient(${this.config().degrade_inicio}, ${this.config().degrade_fim})`,
   );
   protected readonly imagem = computed(() => imagem(this.config()));
+  protected readonly perdida = signal(false);
 }
