@@ -19,9 +19,9 @@ it('a reading below the fold asks with its inputs', async () => {
   await vi.waitFor(() => expect(asked).toEqual([7]), 10_000);
 });
 
-it('a long list never comes in one piece, also after a short one', async () => {
-  const rows = signal<number[]>([]);
-  @Component({ imports: [TopFirstPipe], template: '@for (row of rows() | topFirst: 6; track row) {<p></p>}' })
+it('a long list never comes in one piece, also after a short or another one, unless it is there already', async () => {
+  const rows = signal<{ id: number }[]>([]);
+  @Component({ imports: [TopFirstPipe], template: '@for (row of rows() | topFirst: 6; track row.id) {<p></p>}' })
   class Page {
     readonly rows = rows;
   }
@@ -36,9 +36,19 @@ it('a long list never comes in one piece, also after a short one', async () => {
       changes.flatMap(({ addedNodes }) => [...addedNodes]).filter(({ nodeName }) => nodeName === 'P').length,
     );
   }).observe(list, { childList: true });
-  for (const length of [100, 3, 100]) {
-    rows.set(Array.from({ length }, (_, i) => i));
+  const lists = [
+    { length: 100, from: 0 },
+    { length: 3, from: 0 },
+    { length: 100, from: 0 },
+    { length: 110, from: 1000 },
+    { length: 120, from: 1050 },
+  ];
+  for (const { length, from } of lists) {
+    rows.set(Array.from({ length }, (_, i) => ({ id: from + i })));
     await vi.waitFor(() => expect(list.children.length).toBe(length), 10_000);
   }
   expect([most, holdsOthers]).toEqual([20, false]);
+  rows.update((shown) => [{ id: 1 }, ...shown.slice(1).reverse()]);
+  page.detectChanges();
+  expect(list.children.length).toBe(120);
 });

@@ -11,6 +11,7 @@ import {
   untracked,
   ViewContainerRef,
 } from '@angular/core';
+import type { Id } from '../base/values';
 
 const waiting = signal(0);
 /** Something is not drawn yet: the foot of a list only seems to be near. */
@@ -28,9 +29,20 @@ function afterTop(life: DestroyRef, drawRest: () => void, held = 1) {
 
 const share = 20;
 
+const idOf = (row: unknown) => String((row as { id?: Id } | null)?.id);
+
+/** How far a list may be drawn in one piece: up to a share of rows that the last one hadn't. Without ids, it had all. */
+function untilNew(last: readonly unknown[], rows: readonly unknown[]) {
+  const known = new Set(last.map(idOf));
+  let others = 0;
+  const end = rows.findIndex((row) => !known.has(idOf(row)) && ++others > share);
+  return end < 0 ? Infinity : end;
+}
+
 /**
  * `@for (linha of linhas() | topFirst: 6; …)`, with as many as fill a phone. The rest follows share by share, so that a
- * long list never keeps a tap waiting. A further page comes at once, and so does the same list read again.
+ * long list never keeps a tap waiting, also where it takes another's place. A further page comes at once, and so does
+ * the same list read again.
  */
 @Pipe({ name: 'topFirst', pure: false })
 export class TopFirstPipe implements PipeTransform {
@@ -39,8 +51,11 @@ export class TopFirstPipe implements PipeTransform {
   /** So many rows may be drawn by now. */
   private room = 0;
   private asked = false;
+  private last: readonly unknown[] = [];
 
   transform<T>(rows: readonly T[], count: number) {
+    if (rows !== this.last) this.room = Math.min(this.room, untilNew(this.last, rows));
+    this.last = rows;
     this.room = Math.max(this.room, count);
     if (rows.length <= this.room) {
       this.room = rows.length && rows.length + share;
