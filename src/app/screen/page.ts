@@ -50,7 +50,11 @@ export function saver({ reads = false } = {}) {
   /** What is typed during a save would not be in it, and would go with a page that closes under a word of success. */
   function hold(held: boolean) {
     busy.set(held);
-    for (const part of host?.querySelectorAll<HTMLElement>('form, app-field') ?? []) part.inert = held;
+    for (const part of host?.querySelectorAll<HTMLElement>('form, app-field') ?? []) {
+      // Safari goes on typing into a field that has only become inert.
+      if (held && part.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
+      part.inert = held;
+    }
   }
 
   async function save<T>(
