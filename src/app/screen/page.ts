@@ -82,8 +82,9 @@ export function saver({ reads = false } = {}) {
       return undefined;
     } finally {
       hold(false);
-      // The held form has taken the focus from its field: whoever is refused goes on typing there.
-      if (document.activeElement === document.body) typing?.focus();
+      // The held form has taken the focus from its field: whoever is refused goes on typing there. The page stays where
+      // it was scrolled to meanwhile.
+      if (document.activeElement === document.body) typing?.focus({ preventScroll: true });
     }
   }
 
