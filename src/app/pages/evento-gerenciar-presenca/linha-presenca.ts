@@ -53,8 +53,15 @@ type Editor = (typeof editores)[number];
   `,
   host: { role: 'group', '[attr.aria-label]': 'linha()().nome' },
   styles: `
+    /* From its 21st row on, a list holds its rows' margins apart. */
     :host {
-      display: block;
+      display: flow-root;
+    }
+    :host(:last-of-type) {
+      padding-bottom: 12px;
+    }
+    ion-card {
+      margin-bottom: 0;
     }
     div {
       display: flex;
@@ -67,6 +74,7 @@ type Editor = (typeof editores)[number];
       justify-content: center;
       gap: 6px;
       min-height: 44px;
+      padding-inline: 8px;
       background: none;
       color: var(--texto-suave);
       font: inherit;
