@@ -50,6 +50,9 @@ export class SelectTexts implements AfterContentChecked, AfterViewInit, OnDestro
     });
     // Captured, to come before the form's listener and the page's.
     this.host.addEventListener('ionChange', (event) => this.ignoreNoChoice(event), { capture: true });
+    // Its own dialog takes the focus: the field is left once that has closed.
+    this.host.addEventListener('ionBlur', (event) => this.stayWhileOpen(event), { capture: true });
+    this.host.addEventListener('ionDismiss', () => this.field?.control?.markAsTouched());
   }
 
   /** Options come and go, and a page may replace the control's rules at any time. */
@@ -82,6 +85,10 @@ export class SelectTexts implements AfterContentChecked, AfterViewInit, OnDestro
     if (this.select.value !== undefined) return;
     event.stopImmediatePropagation();
     this.select.value = this.field ? this.field.value : this.value();
+  }
+
+  private stayWhileOpen(event: Event) {
+    if (this.host.classList.contains('select-expanded')) event.stopImmediatePropagation();
   }
 
   /** The value stands while there is nothing else to choose: the select is locked, or its options haven't come. */
