@@ -311,7 +311,7 @@ test('a make-up attendee is added from a course or from the search, and marked p
   await botao('Reposição').click();
   await ver('Nenhum Registro Localizado');
   await botao('Adicionar Pessoa').click();
-  await choose(it.page, 'ensinos', 'Criação de Filhos, turma da manhã');
+  await choose(it.page, 'Ensinos', 'Criação de Filhos, turma da manhã');
   assert.deepEqual(numeros((await pedido('get-inscritos-ensino')).body), { idEnsino: 5, ensinoReposicao: 8 });
   await becomes(() => botao('Adicionar').isDisabled());
   await choose(it.page, 'Inscritos', 'Sérgio Nascimento');

@@ -14,6 +14,14 @@ export function soDigitos(text: string | null | undefined) {
   return (text ?? '').replace(/\D/g, '');
 }
 
+/**
+ * A title or label begins with a capital: an institution's words come as they stand inside a sentence, and WebKit has no
+ * `::first-letter` in a clamped box.
+ */
+export function comMaiuscula(texto: unknown) {
+  return String(texto).replace(/^[\s\p{P}]*\p{Ll}/u, (inicio) => inicio.toUpperCase());
+}
+
 /** A text to compare with: no accents, no capitals. */
 export function simples(text: unknown) {
   return String(text ?? '')

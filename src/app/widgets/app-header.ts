@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, ElementRef, inject, input, outpu
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { dialogName } from '../screen/page';
 import { TranslatePipe, Translator } from '../base/translator';
+import { comMaiuscula } from '../base/values';
 
 /**
  * A page's header: the way back, the title, and whatever the page puts at its end (slot "end"). Plain elements: the
@@ -90,10 +91,7 @@ export class AppHeader {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly translator = inject(Translator);
   protected readonly nome = computed(() => this.texto() ?? this.translator.instant(this.titulo() ?? ''));
-  /** An institution's words come as they stand inside a sentence, and WebKit has no `::first-letter` in a clamped box. */
-  protected readonly comMaiuscula = computed(() =>
-    String(this.nome()).replace(/^[\s\p{P}]*\p{Ll}/u, (inicio) => inicio.toUpperCase()),
-  );
+  protected readonly comMaiuscula = computed(() => comMaiuscula(this.nome()));
 
   constructor() {
     dialogName(this.nome);

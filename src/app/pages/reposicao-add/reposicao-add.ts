@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import type { Id } from '../../base/values';
+import { comMaiuscula, type Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { closingSaver, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -41,6 +41,7 @@ export class ReposicaoAddPage {
 
   readonly ensinoReposicao = computed(() => (this.buscada() ? this.validacao()?.idEvento : this.ensino()));
   readonly idPessoa = computed(() => this.buscada()?.id ?? this.inscrito());
+  readonly comMaiuscula = comMaiuscula;
   readonly close = pageCloser<unknown>();
   readonly save = closingSaver();
   private readonly screen = inject(Screen);
