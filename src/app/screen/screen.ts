@@ -78,6 +78,13 @@ export class Screen {
   private losses = 0;
   private toldLosses = 0;
 
+  constructor() {
+    // After the framework, which scrolls only to a value of its option's own type.
+    document.addEventListener('ionAlertWillPresent', ({ target }) =>
+      requestAnimationFrame(() => showChecked(target as HTMLElement)),
+    );
+  }
+
   /** Makes a page the only one of the stack. Pages that lie open over it close. */
   async root<N extends PageName, P extends object>(name: N, params?: P & Params<N, P>) {
     const page = await this.load(this.loader(name));
@@ -348,6 +355,14 @@ export class Screen {
       return undefined;
     }
   }
+}
+
+/** A long list of choices opens at the one that stands, one row down: the half row at its foot says that it goes on. */
+function showChecked(alert: HTMLElement) {
+  const checked = alert.querySelector<HTMLElement>('[aria-checked="true"]');
+  const list = checked?.parentElement;
+  if (!list || checked.offsetTop + checked.offsetHeight <= list.clientHeight) return;
+  list.scrollTop = checked.offsetTop - checked.offsetHeight;
 }
 
 /** What has the focus, also within a component. */
