@@ -74,7 +74,7 @@ import { comMaiuscula } from '../base/values';
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 2;
       margin: 4px 4px 4px 20px;
-      font-size: min(1.125rem, 6.5vw);
+      font-size: min(1.125rem, 6vw);
       font-weight: 600;
       line-height: 1.2;
     }
