@@ -230,7 +230,8 @@ test('a link’s form leads whom the church knows to the sign-in, behind the pas
 
 test('a link that nobody knows leads to the sign-in', async () => {
   await it.page.goto('/?t=nada&c=1');
-  await it.page.getByText('Link inválido').waitFor();
+  // The page may say so too, until it has gone.
+  await it.page.getByText('Link inválido').first().waitFor();
   await it.page.getByText('ENTRAR', { exact: true }).waitFor();
 });
 
