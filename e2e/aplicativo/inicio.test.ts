@@ -43,10 +43,13 @@ test('an address that names a page opens it over the first screen', async () => 
 
 test('a first page whose file is lost on the way comes with the next try', async () => {
   const starts = { ENTRAR: () => it.page.goto('/'), 'Meus grupos': () => it.start('membro') };
+  // The route stays: a request that is under way when its route is taken away may never end.
+  let lost: boolean;
+  await it.page.route(/chunk-/, (route) => (lost ? route.abort() : route.fallback()));
   for (const [shown, start] of Object.entries(starts)) {
-    await it.page.route(/chunk-/, (route) => route.abort());
+    lost = true;
     await start();
-    await it.page.unroute(/chunk-/);
+    lost = false;
     await it.page.getByText(shown, { exact: true }).waitFor();
   }
   // The framework complains of files of its own that it missed.
