@@ -21,7 +21,12 @@ it('a reading below the fold asks with its inputs', async () => {
 
 it('a long list never comes in one piece, also after a short or another one, unless it is there already', async () => {
   const rows = signal<{ id: number }[]>([]);
-  @Component({ imports: [TopFirstPipe], template: '@for (row of rows() | topFirst: 6; track row.id) {<p></p>}' })
+  @Component({
+    imports: [TopFirstPipe],
+    template: `@for (row of rows() | topFirst: 6 : 'id'; track row.id) {
+      <p></p>
+    }`,
+  })
   class Page {
     readonly rows = rows;
   }

@@ -11,7 +11,6 @@ import {
   untracked,
   ViewContainerRef,
 } from '@angular/core';
-import type { Id } from '../base/values';
 
 const waiting = signal(0);
 /** Something is not drawn yet: the foot of a list only seems to be near. */
@@ -29,10 +28,9 @@ function afterTop(life: DestroyRef, drawRest: () => void, held = 1) {
 
 const share = 20;
 
-const idOf = (row: unknown) => String((row as { id?: Id } | null)?.id);
-
 /** How far a list may be drawn in one piece: up to a share of rows that the last one hadn't. Without ids, it had all. */
-function untilNew(last: readonly unknown[], rows: readonly unknown[]) {
+function untilNew(last: readonly unknown[], rows: readonly unknown[], key: string) {
+  const idOf = (row: unknown) => String((row as Record<string, unknown> | null)?.[key]);
   const known = new Set(last.map(idOf));
   let others = 0;
   const end = rows.findIndex((row) => !known.has(idOf(row)) && ++others > share);
@@ -41,8 +39,10 @@ function untilNew(last: readonly unknown[], rows: readonly unknown[]) {
 
 /**
  * `@for (linha of linhas() | topFirst: 6; …)`, with as many as fill a phone. The rest follows share by share, so that a
- * long list never keeps a tap waiting, also where it takes another's place. A further page comes at once, and so does
- * the same list read again.
+ * long list never keeps a tap waiting. A further page comes at once, and so does the same list read again.
+ *
+ * Where another long list may take its place, and the rows are tracked by a key, the key is named: `topFirst: 3 : 'id'`.
+ * They are then drawn anew, and come in shares too. By `$index` the old rows take the new values, which is quick.
  */
 @Pipe({ name: 'topFirst', pure: false })
 export class TopFirstPipe implements PipeTransform {
@@ -53,8 +53,8 @@ export class TopFirstPipe implements PipeTransform {
   private asked = false;
   private last: readonly unknown[] = [];
 
-  transform<T>(rows: readonly T[], count: number) {
-    if (rows !== this.last) this.room = Math.min(this.room, untilNew(this.last, rows));
+  transform<T>(rows: readonly T[], count: number, key?: string) {
+    if (key && rows !== this.last) this.room = Math.min(this.room, untilNew(this.last, rows, key));
     this.last = rows;
     this.room = Math.max(this.room, count);
     if (rows.length <= this.room) {

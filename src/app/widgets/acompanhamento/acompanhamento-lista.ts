@@ -12,7 +12,7 @@ import type { Lista } from './cartao';
   selector: 'acompanhamento-lista',
   imports: [AcompanhamentoCard, ListEnd, TopFirstPipe],
   template: `
-    @for (linha of rows() | topFirst: 3; track linha.id) {
+    @for (linha of rows() | topFirst: 3 : 'id'; track linha.id) {
       <acompanhamento-card
         [acompanhamento]="linha"
         [lista]="lista()"
