@@ -362,7 +362,7 @@ function showChecked(alert: HTMLElement) {
   const checked = alert.querySelector<HTMLElement>('[aria-checked="true"]');
   const list = checked?.parentElement;
   if (!list || checked.offsetTop + checked.offsetHeight <= list.clientHeight) return;
-  list.scrollTop = checked.offsetTop - checked.offsetHeight;
+  list.scrollTop = checked.offsetTop - 48;
 }
 
 /** What has the focus, also within a component. */
