@@ -74,7 +74,7 @@ type Editor = (typeof editores)[number];
       justify-content: center;
       gap: 6px;
       min-height: 44px;
-      padding-inline: 8px;
+      padding-inline: 4px;
       background: none;
       color: var(--texto-suave);
       font: inherit;
