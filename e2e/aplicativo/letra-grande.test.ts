@@ -6,7 +6,13 @@ import { phone } from '../harness.ts';
 import { list } from '../page-list.ts';
 
 const it = phone({ reducedMotion: 'reduce' });
-const dobrar = () => it.page.addStyleTag({ content: 'html { font-size: 200% }' });
+
+async function dobrar() {
+  await it.page.addStyleTag({ content: 'html { font-size: 200% }' });
+  // The home screen sees the new size in the frame that first draws it.
+  await it.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+}
+
 /** The buttons, tabs and names whose text or box reaches out of what holds it. */
 const transbordam = () =>
   it.page.locator('ion-modal ion-button, ion-modal h2, .aba').evaluateAll((todos) =>
