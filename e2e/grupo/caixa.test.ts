@@ -141,7 +141,8 @@ test('a booking without an answer is not repeated by a new form, until the movem
   await fechada('page-grupo-caixa-transferencia');
 
   it.platform.api.modos = [];
-  await botao('Tentar novamente').click();
+  // Without scrolling to it, which would ask for them by itself.
+  await botao('Tentar novamente').dispatchEvent('click');
   await linhas().first().getByText('R$ -12,34').waitFor();
   await preencher('Transferir para Igreja', '1234');
   await botao('Salvar').click();
