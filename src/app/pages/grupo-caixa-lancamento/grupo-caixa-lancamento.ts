@@ -35,7 +35,6 @@ export class GrupoCaixaLancamentoPage {
       item: this.item.value,
       descricao: this.descricao.value ?? '',
       idPessoa: this.pessoa()?.id ?? null,
-      idGrupoCaixa: this.idGrupoCaixa(),
     });
 
   async changeVincular(ligado: boolean) {

@@ -22,5 +22,5 @@ export class GrupoCaixaTransferenciaPage {
   private readonly grupoProvider = inject(GrupoProvider);
 
   readonly salvar = (movimento: Movimento) =>
-    this.grupoProvider.salvarCaixaTransferencia({ ...movimento, idGrupoCaixa: this.idGrupoCaixa(), idPessoa: null });
+    this.grupoProvider.salvarCaixaTransferencia({ ...movimento, idPessoa: null });
 }

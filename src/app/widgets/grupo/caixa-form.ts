@@ -9,7 +9,7 @@ import { type FormLancamento, GrupoProvider } from '../../services/grupo';
 import { ComponentsModule } from '../components';
 import { campo } from '../fields/field-control';
 
-export type Movimento = Pick<FormLancamento, 'valor' | 'data'>;
+export type Movimento = Pick<FormLancamento, 'valor' | 'data' | 'idGrupoCaixa'>;
 
 /** The form of a movement of a cash book: amount and date, then the page's own fields. It books once, and closes its page. */
 @Component({
@@ -73,7 +73,7 @@ export class CaixaForm {
 
   /** By the time of the answer the person may have gone back, or opened the cash book anew. */
   private async lancar() {
-    const reply = await this.salvar()(this.form.getRawValue());
+    const reply = await this.salvar()({ ...this.form.getRawValue(), idGrupoCaixa: this.idGrupoCaixa() });
     if (reply === undefined) {
       this.grupoProvider.caixasIncertas.update((ids) => [...ids, this.idGrupoCaixa()]);
       // An old copy of the cash book would seem to say that nothing was booked.
