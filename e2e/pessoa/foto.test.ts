@@ -152,6 +152,25 @@ test('on an iPhone the photo comes from a file: the right way up and at its own 
   await page.locator(`page-modal-pessoa img[src$="${beatriz().foto}"]`).waitFor();
 });
 
+test('a photo taken the moment the button is free is not black', async () => {
+  await it.page.addInitScript(() => {
+    // Sooner than any timer: as the button is drawn free.
+    addEventListener(
+      'loadeddata',
+      function look() {
+        const botao = document.querySelector<HTMLIonButtonElement>('page-foto ion-button.btn-zanthe');
+        if (botao && !botao.disabled) botao.click();
+        else void scheduler.postTask(look);
+      },
+      true,
+    );
+  });
+  await it.open('FotoPage', { pessoa: { id: beatriz().id } });
+  await tocar('Salvar');
+  await it.page.locator('page-foto').waitFor({ state: 'detached' });
+  assert.equal((await guardada(beatriz().foto)).cores, 'r g b rgb');
+});
+
 test('the photo of a person still to be saved belongs to nobody yet', async () => {
   const fotos = () => it.platform.dados.pessoas.map(({ foto }) => foto);
   const antes = fotos();

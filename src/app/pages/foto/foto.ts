@@ -68,6 +68,13 @@ export class FotoPage implements OnInit {
     }
   }
 
+  /** The first picture has come, but until it shows it would be drawn black. Older browsers don't tell when it does. */
+  protected abriu(video: HTMLVideoElement) {
+    const ligar = () => this.ligada.set(true);
+    if ('requestVideoFrameCallback' in video) video.requestVideoFrameCallback(ligar);
+    else ligar();
+  }
+
   takePicture() {
     const video = this.video().nativeElement;
     this.myImage.set(draw(video, video.videoWidth, video.videoHeight));
