@@ -1,5 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
+import { mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { reading } from '../../screen/reading';
 import type { Pedido, PedidosClient, Resposta } from '../../services/pedidos';
@@ -67,6 +68,9 @@ export class RespostasPedido {
   protected readonly respostas = computed(() => rowsOf([this.lida()?.resposta].flat()).filter(({ id }) => id));
   protected readonly responde = computed(() => {
     const lida = this.lida();
+    // The team's list says itself whether an item waits for an answer, whatever the reading of the answers says.
+    const aberto = [0, 1].some((um) => mesmoId(um, this.pedido()?.status));
+    if (this.lida.state() === 'refused' && aberto) return this.usuario.isAdmOracao();
     // A prayer has a list of answers, and even an empty one says that it was dealt with.
     const respondido = this.respostas().length || (!this.html() && Array.isArray(lida?.resposta));
     return Boolean(lida) && !respondido && this.usuario.isAdmOracao();
