@@ -5,6 +5,7 @@ import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type Anos, type Familiar, type LayoutOvelhinhas, OvelhinhasProvider } from '../../services/ovelhinhas';
+import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { BotaoOpcoes, rowActions } from '../../widgets/lists/row-actions';
 import { comEspera } from '../../widgets/ovelhinhas/esperas';
@@ -26,6 +27,7 @@ export class OvelhinhasFamiliaresPage {
   readonly close = pageCloser();
   private readonly actions = rowActions();
   private readonly screen = inject(Screen);
+  private readonly usuario = inject(UserProvider);
   private readonly ovelhinhasProvider = inject(OvelhinhasProvider);
 
   opcoesAdm(familiar: Familiar) {
@@ -39,10 +41,11 @@ export class OvelhinhasFamiliaresPage {
   }
 
   async admDependente() {
-    // Without the family there is nobody to link the child to.
     const familia = this.familia() ?? (await this.familia.again());
-    if (!familia) return;
-    const params = { pessoa: {}, responsavel: familia.idPessoa, addFamiliar: true };
+    if (!familia && this.familia.state() !== 'refused') return;
+    // The guardian is the person themselves, whom a platform that lists no family may not name.
+    const responsavel = familia?.idPessoa ?? this.usuario.loggedUser?.id;
+    const params = { pessoa: {}, responsavel, addFamiliar: true };
     if (await this.screen.open('OvelhinhasEditarFamiliarPage', params))
       this.concluir('Familiar adicionado com sucesso');
   }
