@@ -37,8 +37,9 @@ export class MdaPage {
   readonly mdas = reading('Carregando', () => this.mdaProvider.getMda(), { keep: true });
   /** A refused question counts as none. */
   readonly possuiSolicitacao = reading(null, () => this.pessoaProvider.possuiSolicitacao(this.idPessoa, 'MDA'));
+  /** A platform that refuses to list them may only mean that there are none. */
   readonly semVinculos = computed(() => {
-    const mdas = this.mdas();
+    const mdas = this.mdas() ?? (this.mdas.state() === 'refused' ? {} : undefined);
     return mdas && !rowsOf(mdas.discipuladores).length && !rowsOf(mdas.discipulos).length;
   });
   readonly anonimo = this.userProvider.isAnonimo();
