@@ -119,10 +119,10 @@ export class OvelhinhasReuniaoPage {
     // The name of the child scanned before would hide this one.
     const filtro = { q: lido ? '' : text(), id: lido?.id, t: 0, idReuniao: this.reuniao()?.id };
     const pagina = await this.ovelhinhasProvider.getParticipantesReuniao(filtro, paginacao);
-    if (pagina && lido && lido === this.lido) {
+    if (pagina !== undefined && lido && lido === this.lido) {
       this.lido = undefined;
       // A name that stayed over no rows would tell of that child as missing.
-      text.set(pagina.pessoas[0]?.nome ?? '');
+      text.set((pagina && pagina.pessoas[0]?.nome) || '');
     }
     return pagina;
   }
