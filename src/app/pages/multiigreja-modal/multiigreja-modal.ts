@@ -18,8 +18,10 @@ export class MultiigrejaModalPage {
   readonly id = input<Id>();
   readonly instituicaoFilha = reading('Carregando', () => this.multiigrejaProvider.getInstituicaoFilhas(this.id()));
   readonly linksList = reading(null, () => this.multiigrejaProvider.getLinksUteis(this.id()));
+  /** A refused record hides no links: its contacts then stand as not given. */
   readonly ficha = computed(() => {
-    const igreja = this.instituicaoFilha();
+    const recusada = this.instituicaoFilha.state() === 'refused';
+    const igreja = this.instituicaoFilha() ?? (recusada ? {} : undefined);
     return igreja && fichaDaIgreja(igreja);
   });
   readonly close = pageCloser();
