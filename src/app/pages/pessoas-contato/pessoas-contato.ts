@@ -24,6 +24,6 @@ export class PessoasContatoPage {
   readonly close = pageCloser();
 
   conversa({ ddiTelCelular, telCelular }: PessoaContato) {
-    return conversa(`${ddiTelCelular ?? ''}${telCelular}`);
+    return conversa(`${ddiTelCelular || '+55'}${telCelular}`);
   }
 }

@@ -32,8 +32,7 @@ export class PessoasProfissaoPage {
   readonly pessoas = reading(null, () => this.pessoaProvider.getPessoasProfissao(this.profissao().id));
   readonly divulgacao = divulgacao;
   readonly close = pageCloser();
-  private readonly config = inject(UserProvider).loggedUser?.config;
-  private readonly ddi = this.config ? (this.config.ddi ?? '') : '55';
+  private readonly ddi = inject(UserProvider).loggedUser?.config?.ddi || '55';
   private readonly pessoaProvider = inject(PessoaProvider);
 
   /** The viewer's dialling code serves only a number without its own: else the chat would go to a stranger. */
