@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
-import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
 import location from 'ionicons/location.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mail from 'ionicons/mail.svg';
 import { soDigitos } from '../../base/values';
 import { conversa, mapa } from '../../device/links';
@@ -26,7 +26,7 @@ export class AcompanhamentoPartDetPage {
   private readonly ddi = inject(UserProvider).loggedUser?.config?.ddi || '55';
 
   constructor() {
-    addIcons({ call, chatbubbleEllipses, location, mail });
+    addIcons({ call, location, logoWhatsapp, mail });
   }
 
   conversa({ ddiTelCelular, telCelular }: PessoaAcompanhamento) {

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import call from 'ionicons/call.svg';
-import chat from 'ionicons/chatbubble-ellipses.svg';
 import informationCircle from 'ionicons/information-circle.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import time from 'ionicons/time.svg';
 import { conversa } from '../../device/links';
 import { PipesModule } from '../../pipes/pipes';
@@ -43,7 +43,7 @@ export interface Passagem {
                 rel="noopener"
                 [attr.aria-label]="'Enviar mensagem' | translate"
               >
-                <ion-icon [icon]="icones.chat" aria-hidden="true" />
+                <ion-icon [icon]="icones.logoWhatsapp" aria-hidden="true" />
               </a>
               <a [href]="'tel:' + celular" [attr.aria-label]="'Telefone Celular' | translate">
                 <ion-icon [icon]="icones.call" aria-hidden="true" />
@@ -73,5 +73,5 @@ export interface Passagem {
 export class PassagemCard {
   readonly passagem = input.required<Passagem>();
   protected readonly conversa = conversa;
-  protected readonly icones = { call, chat, informationCircle, time };
+  protected readonly icones = { call, informationCircle, logoWhatsapp, time };
 }

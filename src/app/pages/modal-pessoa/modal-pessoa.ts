@@ -4,9 +4,9 @@ import business from 'ionicons/business.svg';
 import calendar from 'ionicons/calendar.svg';
 import call from 'ionicons/call.svg';
 import camera from 'ionicons/camera.svg';
-import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
 import gift from 'ionicons/gift.svg';
 import heart from 'ionicons/heart.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mail from 'ionicons/mail.svg';
 import maleFemale from 'ionicons/male-female.svg';
 import navigate from 'ionicons/navigate.svg';
@@ -80,7 +80,7 @@ export class ModalPessoaPage implements OnInit {
   readonly partesDoRotulo = partesDoRotulo;
 
   constructor() {
-    addIcons({ business, calendar, call, camera, chatbubbleEllipses, gift, heart, mail, maleFemale });
+    addIcons({ business, calendar, call, camera, gift, heart, logoWhatsapp, mail, maleFemale });
     addIcons({ navigate, person, phonePortrait, qrCode });
   }
 

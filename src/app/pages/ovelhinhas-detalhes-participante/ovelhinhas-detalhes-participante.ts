@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import calendar from 'ionicons/calendar.svg';
 import call from 'ionicons/call.svg';
-import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mail from 'ionicons/mail.svg';
 import maleFemale from 'ionicons/male-female.svg';
 import phonePortrait from 'ionicons/phone-portrait.svg';
@@ -29,6 +29,6 @@ export class OvelhinhasDetalhesParticipantePage {
     return numero && conversa((ddi || '+55').replace(/^\+/, '') + numero);
   });
   readonly primeiraVez = primeiraVez;
-  readonly icones = { calendar, call, chatbubbleEllipses, mail, maleFemale, phonePortrait };
+  readonly icones = { calendar, call, logoWhatsapp, mail, maleFemale, phonePortrait };
   readonly close = pageCloser();
 }

@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
-import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
 import location from 'ionicons/location.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mail from 'ionicons/mail.svg';
 import phonePortrait from 'ionicons/phone-portrait.svg';
 import { PipesModule } from '../../pipes/pipes';
@@ -27,6 +27,6 @@ export class FichaInstituicao {
   ]);
 
   constructor() {
-    addIcons({ call, chatbubbleEllipses, location, mail, phonePortrait });
+    addIcons({ call, location, logoWhatsapp, mail, phonePortrait });
   }
 }

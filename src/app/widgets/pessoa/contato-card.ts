@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { addIcons } from 'ionicons';
 import briefcase from 'ionicons/briefcase.svg';
 import call from 'ionicons/call.svg';
-import chatbubbleEllipses from 'ionicons/chatbubble-ellipses.svg';
+import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import mail from 'ionicons/mail.svg';
 import { PipesModule } from '../../pipes/pipes';
 import type { PessoaContato } from '../../services/pessoa';
@@ -27,6 +27,6 @@ export class ContatoCard {
   readonly profissao = input<{ nome: string }>();
 
   constructor() {
-    addIcons({ briefcase, call, chatbubbleEllipses, mail });
+    addIcons({ briefcase, call, logoWhatsapp, mail });
   }
 }
