@@ -26,18 +26,23 @@ it.each([
   ['member', 'SolicitacaoAdmPage', 'HomeCustomPage', ['alert']],
   ['intercessor', 'OracaoAdmPage', 'HomeCustomPage', ['openNamed']],
   ['pastor', 'AcompanhamentoPage', 'HomeCustomPage', ['openNamed']],
+  ['member', 'AcompanhamentoPage', 'HomeCustomPage', ['openNamed'], true],
+  ['visitor', 'AcompanhamentoPage', 'HomeCustomPage', ['requireLogin'], true],
   ['member', 'GrupoPage', 'AceitePrivacidadePage', []],
   ['member', 'RecuperarSenhaPage', 'AceitePrivacidadePage', []],
-] as const)('the door answers %s, who asks for %s over %s, with %o', async (who, name, rootPage, expected) => {
-  const done: string[] = [];
-  const calls = ['openNamed', 'requireLogin', 'alert'].map((call) => [call, () => done.push(call)]);
-  const user = Object.create(UserProvider.prototype, { loggedUser: { value: people[who] } });
-  TestBed.configureTestingModule({
-    providers: [
-      { provide: Screen, useValue: { rootPage, ...Object.fromEntries(calls) } },
-      { provide: UserProvider, useValue: user },
-    ],
-  });
-  await TestBed.inject(Door).open(name);
-  expect(done).toEqual(expected);
-});
+] as const)(
+  'the door answers %s, who asks for %s over %s, with %o',
+  async (who, name, rootPage, expected, invited?: boolean) => {
+    const done: string[] = [];
+    const calls = ['openNamed', 'requireLogin', 'alert'].map((call) => [call, () => done.push(call)]);
+    const user = Object.create(UserProvider.prototype, { loggedUser: { value: people[who] } });
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: Screen, useValue: { rootPage, ...Object.fromEntries(calls) } },
+        { provide: UserProvider, useValue: user },
+      ],
+    });
+    await TestBed.inject(Door).open(name, null, invited);
+    expect(done).toEqual(expected);
+  },
+);

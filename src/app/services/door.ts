@@ -89,15 +89,16 @@ export class Door {
   }
 
   /** Gives the page's result; undefined when it did not open. */
-  async open(name: string, params?: object | null) {
+  async open(name: string, params?: object | null, invited = false) {
     await this.user.ready;
-    return this.admits(name) ? this.screen.openNamed(name, params) : undefined;
+    return this.admits(name, invited) ? this.screen.openNamed(name, params) : undefined;
   }
 
-  /** Whoever is turned away at a gate is told why. */
-  admits(name: string) {
+  /** Whoever is turned away at a gate is told why. Who was `invited` by the platform needs no right, only a login. */
+  admits(name: string, invited = false) {
     if (this.shut) return false;
-    const gate = Object.hasOwn(gates, name) ? gates[name as PageName] : undefined;
+    const own = Object.hasOwn(gates, name) ? gates[name as PageName] : undefined;
+    const gate = invited && typeof own === 'function' ? 'login' : own;
     if (gate === 'anybody') return true;
     // A visitor is one also while the platform withholds the visitor's record.
     const session = this.user.loggedUser || instituicaoConstants.TOKEN_ANONIMO;
