@@ -30,11 +30,13 @@ export class MoneyField extends FieldControl<number> {
   readonly placeholder = input<string>();
   /** A typed zero is an amount; deleting down to zero still empties the field. */
   readonly aceitaZero = input(false);
+  /** For what the platform takes with two decimals, whatever the currency. */
+  readonly comCentavos = input(false);
   private readonly configProvider = inject(ConfigProvider);
   protected readonly currency = computed(() => this.configProvider.getCurrencySymbol().currency ?? '');
   protected readonly text = computed(() => {
     const cents = this.value();
-    return cents === null ? '' : quantia(cents, this.currency());
+    return cents === null ? '' : quantia(cents, this.comCentavos() ? '' : this.currency());
   });
 
   protected read(value: unknown) {
