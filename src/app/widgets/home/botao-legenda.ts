@@ -16,7 +16,7 @@ import { TranslatePipe } from '../../base/translator';
       <span class="contagem">{{ contagem() }}</span>
     }
   `,
-  styleUrl: 'botao-legenda.css',
+  styleUrls: ['fonte.css', 'botao-legenda.css'],
 })
 export class BotaoLegenda {
   readonly config = input.required<ItemLayout>();
