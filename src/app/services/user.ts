@@ -123,11 +123,14 @@ export class UserProvider extends ServiceClient {
     return linkedSignal({ source: this.idUsuario, computation: () => start });
   }
 
+  /** What the platform says of the stored session, which may be days old. */
+  refreshed?: Promise<unknown>;
+
   private async restore() {
     const usuario = await this.getDados();
     if (!usuario || this.session) return;
     this.user.set(usuario);
-    void this.atualizarDadosPessoa();
+    this.refreshed = this.atualizarDadosPessoa();
   }
 
   // Session

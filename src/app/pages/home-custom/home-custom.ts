@@ -171,7 +171,8 @@ export class HomeCustomPage implements OnInit {
     this.loadedTab.set(true);
     this.tabSelecionada.set(0);
     this.showVideo();
-    if (!mesmoId(await this.store.get<number>('inativa'), 1)) return;
+    await this.userProvider.refreshed;
+    if (reply !== this.latest || !mesmoId(await this.store.get<number>('inativa'), 1)) return;
     await this.screen.alert('Atenção', 'Erro ao abrir aplicativo, entre em contato com sua igreja');
     await this.screen.root('LoginPage');
   }
