@@ -19,7 +19,7 @@ export function soDigitos(text: string | null | undefined) {
  * `::first-letter` in a clamped box.
  */
 export function comMaiuscula(texto: unknown) {
-  return String(texto).replace(/^[\s\p{P}]*\p{Ll}/u, (inicio) => inicio.toUpperCase());
+  return String(texto).replace(/^[\s\p{P}]*\p{Ll}(?!\p{Lu})/u, (inicio) => inicio.toUpperCase());
 }
 
 /** A text to compare with: no accents, no capitals. */
