@@ -12,9 +12,7 @@ const rows = [1, 2, 3].map((id) => ({ id, nome: 'Aa', data: '2000-01-01 12:00:00
   imports: [ComponentsModule, PipesModule],
   template: `
     <app-header [texto]="'grupos' | nomenclatura" (back)="(0)">
-      <ion-buttons slot="end">
-        <ion-button (click)="(0)"><ion-icon slot="icon-only" [icon]="pencil" /></ion-button>
-      </ion-buttons>
+      <header-button slot="end" label="Editar" [icon]="pencil" (click)="(0)" />
       <ion-segment value="1">
         <ion-segment-button value="1"><ion-label>Aa</ion-label></ion-segment-button>
       </ion-segment>

@@ -38,6 +38,7 @@ import { AudioPlayerComponent } from './media/audio-player';
 import { BackgroundImageComponent } from './media/background-image';
 import { CardHead } from './card-head';
 import { DateField } from './fields/date-field';
+import { HeaderButton } from './header-button';
 import { IconTabs } from './icon-tabs';
 import { AppPessoa } from './lists/app-pessoa';
 import { ListEnd } from './lists/list-end';
@@ -100,6 +101,7 @@ export const ComponentsModule = [
   BelowFold,
   CardHead,
   DateField,
+  HeaderButton,
   IconTabs,
   ListEnd,
   ListSearch,

@@ -17,11 +17,7 @@ import { PessoaSwitch } from '../../widgets/lists/pessoa-switch';
   imports: [ComponentsModule, PessoaSwitch],
   template: `
     <app-header titulo="Encarregado" (back)="close()">
-      <ion-buttons slot="end">
-        <ion-button [attr.aria-label]="'Leitura QR Code' | translate" (click)="leitor()">
-          <ion-icon slot="icon-only" [icon]="qrCode" aria-hidden="true" />
-        </ion-button>
-      </ion-buttons>
+      <header-button slot="end" label="Leitura QR Code" [icon]="qrCode" (click)="leitor()" />
       <ion-toolbar><ion-searchbar [list]="encarregadoList" placeholder="Buscar Encarregado" /></ion-toolbar>
     </app-header>
     <ion-content>

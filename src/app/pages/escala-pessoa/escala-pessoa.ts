@@ -16,11 +16,7 @@ import { LongPress, selection } from '../../widgets/lists/long-press';
   template: `
     <app-header titulo="Buscar Pessoa" (back)="close()">
       @if (arrayPessoa().length) {
-        <ion-buttons slot="end">
-          <ion-button [attr.aria-label]="'Confirmar' | translate" (click)="funcaoGeral()">
-            <ion-icon slot="icon-only" [icon]="icones.checkmark" aria-hidden="true" />
-          </ion-button>
-        </ion-buttons>
+        <header-button slot="end" label="Confirmar" [icon]="icones.checkmark" (click)="funcaoGeral()" />
       }
     </app-header>
     <ion-content>

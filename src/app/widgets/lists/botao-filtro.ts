@@ -7,13 +7,7 @@ import { ComponentsModule } from '../components';
 @Component({
   selector: 'botao-filtro',
   imports: [ComponentsModule],
-  template: `
-    <ion-buttons>
-      <ion-button [disabled]="disabled()" [attr.aria-label]="'Filtrar' | translate" (click)="tap()">
-        <ion-icon slot="icon-only" [icon]="funnel" aria-hidden="true" />
-      </ion-button>
-    </ion-buttons>
-  `,
+  template: '<header-button label="Filtrar" [icon]="funnel" [disabled]="disabled()" (click)="tap()" />',
 })
 export class BotaoFiltro<T> {
   readonly disabled = input(false);

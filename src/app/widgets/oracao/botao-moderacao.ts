@@ -10,11 +10,7 @@ import { ComponentsModule } from '../components';
   imports: [ComponentsModule],
   template: `
     @if (usuario.isAdmOracao()) {
-      <ion-buttons>
-        <ion-button [attr.aria-label]="'Gerenciar' | translate" (click)="abrir.emit()">
-          <ion-icon slot="icon-only" [icon]="settings" aria-hidden="true" />
-        </ion-button>
-      </ion-buttons>
+      <header-button label="Gerenciar" [icon]="settings" (click)="abrir.emit()" />
       @if (pendentes()) {
         <ion-badge color="danger">{{ pendentes() }}</ion-badge>
       }
