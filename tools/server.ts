@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo, Socket } from 'node:net';
+import type { AddressInfo } from 'node:net';
 import { extname, join, normalize, sep } from 'node:path';
 import { criarPlataforma } from '../demo/platform.ts';
 import { root } from './institution.ts';
@@ -60,10 +60,6 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
       response.headersSent ? response.destroy() : response.writeHead(400).end('Bad request'),
     );
   });
-  // Browsers connect ahead. Where they then ask nothing, closing would wait for ever.
-  const unused = new Set<Socket>();
-  server.on('connection', (socket) => unused.add(socket));
-  server.on('request', ({ socket }) => unused.delete(socket));
   await new Promise<void>((done) => server.listen(port, process.env['HOST'] || '127.0.0.1', done));
   const bound = server.address() as AddressInfo;
   const host = ['127.0.0.1', '0.0.0.0', '::'].includes(bound.address)
@@ -75,7 +71,8 @@ export async function serve(port = 0, folder = join(root, 'dist')) {
   const close = () =>
     new Promise((done) => {
       server.close(done);
-      unused.forEach((socket) => socket.destroy());
+      // Browsers connect ahead. Where they then ask nothing, closing would wait for ever.
+      server.closeAllConnections();
     });
   return { address, api, dados, close };
 }
