@@ -55,8 +55,8 @@ export async function joinFiles(folder: string) {
 
   function groupOf(file: string): string | null {
     if (initial.includes(file)) return 'main';
-    const neededBy = first.map((needed) => Number(needed.includes(file))).join('');
-    if (neededBy.includes('1')) return outputs[file]!.entryPoint?.includes('/pages/') ? null : `start-${neededBy}`;
+    const atStarts = first.map((needed) => Number(needed.includes(file))).join('');
+    if (atStarts.includes('1')) return outputs[file]!.entryPoint?.includes('/pages/') ? null : `start-${atStarts}`;
     const users = pages.filter((needed) => needed.includes(file)).length;
     const small = users > 1 && outputs[file]!.bytes < common.bytes && needs(file).slice(1).every(groupOf);
     if (!small && users < pages.length * common.share) return null;
