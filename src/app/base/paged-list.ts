@@ -1,4 +1,5 @@
 import { computed, signal } from '@angular/core';
+// Types alone: a test runs this file in plain Node.js, which finds no other file of ours.
 import type { Answer, Pagina, Paginacao } from './service-client';
 
 /** Milliseconds after which a change that hangs no longer holds further pages back. */
@@ -100,18 +101,11 @@ export class PagedList<T, K extends string = string> {
    * already lack the rows that moved up.
    */
   async changing<R>(work: () => Promise<R>) {
-    let held = 1;
-    const release = () => {
-      this.changes.update((count) => count - held);
-      held = 0;
-    };
-    this.changes.update((count) => count + held);
-    setTimeout(release, longestChange);
-    try {
-      return await work();
-    } finally {
-      release();
-    }
+    this.changes.update((count) => count + 1);
+    const working = work();
+    await Promise.race([Promise.allSettled([working]), new Promise((done) => setTimeout(done, longestChange))]);
+    this.changes.update((count) => count - 1);
+    return working;
   }
 
   /** Takes out the rows that the platform has deleted. The next page then skips none of those that moved up. */

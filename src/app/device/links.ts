@@ -31,11 +31,11 @@ export class Links {
   }
 }
 
-/** False when it was blocked, which "noopener" would not tell: the tie is cut by hand, before the page is there. */
-function newWindow(url: string) {
+/** None when it was blocked, which "noopener" would not tell: the tie is cut by hand, before the page is there. */
+export function newWindow(url: string) {
   const opened = window.open(url, '_blank');
   if (opened) opened.opener = null;
-  return Boolean(opened);
+  return opened;
 }
 
 /** The map at an address or a position. */

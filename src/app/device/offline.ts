@@ -1,4 +1,5 @@
 import { isDevMode } from '@angular/core';
+import { wait } from '../base/wait';
 
 /** When the session last changed: the pictures before that were another person's. */
 let forgotten = 0;
@@ -47,7 +48,7 @@ export async function forgetReplies() {
 /** Everything comes from the network once more. */
 export async function startAgain() {
   if ('caches' in globalThis) await Promise.all((await caches.keys()).map((name) => caches.delete(name)));
-  await new Promise((done) => setTimeout(done, 2000));
+  await wait(2000);
   location.reload();
   // The cover stays until the new page is there.
   await new Promise(() => {});

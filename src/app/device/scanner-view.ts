@@ -100,7 +100,7 @@ export class ScannerView {
       return { state: 'no camera', text: '', error: this.translator.instant(error) };
     }
     if (!(await decoding)) {
-      void this.screen.toast('Conexão perdida, tente mais tarde.');
+      this.screen.connectionLost(true);
       return { state: 'cancelled', text: '', unseen: true };
     }
     this.looking.set(true);

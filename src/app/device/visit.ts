@@ -1,5 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
-import { Links, typedAddress } from './links';
+import { Links, newWindow, typedAddress } from './links';
 
 /** A window tells nobody that it has closed. */
 const lookEvery = 500;
@@ -34,9 +34,8 @@ export function visitor() {
       stop = () => void listener.remove();
       return Browser.open({ url });
     }
-    const opened = window.open(url, '_blank');
-    if (opened) opened.opener = null;
-    else links.openFromReply(url);
+    const opened = newWindow(url);
+    if (!opened) links.openFromReply(url);
     const timer = setInterval(() => {
       if (!opened?.closed) return;
       clearInterval(timer);

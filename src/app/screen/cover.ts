@@ -18,14 +18,14 @@ export function pageCover() {
   let page: Element | undefined;
   let latest: unknown;
 
-  const uncover = () => page && draw(page, owner);
+  const uncover = () => page && setCover(page, owner, undefined);
   life.onDestroy(uncover);
 
   return async <T>(text: string | null, work: Promise<T>) => {
     latest = work;
     if (text !== null && !life.destroyed) {
       page ??= host.closest('.ion-page') ?? host;
-      draw(page, owner, translator.instant(text));
+      setCover(page, owner, translator.instant(text));
     }
     try {
       return await screen.during(null, work);
@@ -36,7 +36,7 @@ export function pageCover() {
 }
 
 /** Without a text, the owner no longer needs the cover. */
-export function draw(page: Element, owner: object, text?: string) {
+export function setCover(page: Element, owner: object, text: string | undefined) {
   const { element, texts } = covers.get(page) ?? newCover(page);
   if (text === undefined) texts.delete(owner);
   else texts.set(owner, text);

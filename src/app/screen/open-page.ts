@@ -1,5 +1,5 @@
 import { endsInTime, wait } from '../base/wait';
-import { draw } from './cover';
+import { setCover } from './cover';
 
 /** Those that nobody has left, the one in front last. */
 let stack: OpenPage[] = [];
@@ -58,8 +58,8 @@ export class OpenPage {
     this.saving(saved, { covered });
     const element = this.modal?.querySelector('.ion-page');
     if (covered && element) {
-      draw(element, page, text);
-      void endsInTime(saved).then(() => draw(element, page));
+      setCover(element, page, text);
+      void endsInTime(saved).then(() => setCover(element, page, undefined));
     }
     await saved;
     this.behind = stack.at(-1) !== this;

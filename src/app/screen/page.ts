@@ -1,6 +1,6 @@
 import { computed, effect, ElementRef, inject, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { countSave, type Refusal, refused, type Reply } from '../base/service-client';
+import { countSave, reasonOf, type Refusal, refused, type Reply } from '../base/service-client';
 import { endsInTime } from '../base/wait';
 import { OpenPage } from './open-page';
 import { Screen } from './screen';
@@ -28,8 +28,7 @@ export function dialogName(name: () => string) {
 /** The back end's own words for a refusal, or a general text in the person's language. */
 function reasons() {
   const translator = inject(Translator);
-  return ({ message, mensagem }: Refusal) =>
-    message || mensagem || translator.instant('Não foi possível concluir. Tente novamente.');
+  return (refusal: Refusal) => reasonOf(refusal) || translator.instant('Não foi possível concluir. Tente novamente.');
 }
 
 /** How a refusal is told; the page keeps everything typed. */

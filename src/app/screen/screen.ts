@@ -53,10 +53,6 @@ const wordStands = 1500;
 @Injectable({ providedIn: 'root' })
 export class Screen {
   private readonly modals = modalPages();
-  private readonly alerts = alertController;
-  private readonly toasts = toastController;
-  private readonly loadings = loadingController;
-  private readonly sheets = actionSheetController;
   private readonly translator = inject(Translator);
 
   /** The application's one navigation stack and its table of pages; the root component puts them here. */
@@ -201,7 +197,7 @@ export class Screen {
     // Dismissed, it would first finish coming, and then fade beneath the new one.
     last?.element?.remove();
     const own: typeof last = (this.toasted = { message, since });
-    own.element = await this.toasts.create({ message, duration, position: 'top' });
+    own.element = await toastController.create({ message, duration, position: 'top' });
     if (this.toasted !== own) return own.element.remove();
     own.since = performance.now();
     await own.element.present();
@@ -270,7 +266,9 @@ export class Screen {
       })),
       ...(cancel ? [{ text: this.translator.instant(cancel), role: 'cancel' }] : []),
     ];
-    const sheet = await this.once(title, () => this.sheets.create({ header: this.translator.instant(title), buttons }));
+    const sheet = await this.once(title, () =>
+      actionSheetController.create({ header: this.translator.instant(title), buttons }),
+    );
     return (await sheet?.onDidDismiss<{ value: T }>())?.data?.value;
   }
 
@@ -288,7 +286,7 @@ export class Screen {
     const message = (shield.dataset['texto'] = this.translator.instant(text));
     document.body.append(shield);
     try {
-      const loading = await this.loadings.create({ message, animated: false });
+      const loading = await loadingController.create({ message, animated: false });
       await loading.present();
       return loading;
     } finally {
@@ -319,7 +317,7 @@ export class Screen {
       buttons,
       inputs,
     };
-    const alert = await this.once(`${title} ${message}`, () => this.alerts.create(options));
+    const alert = await this.once(`${title} ${message}`, () => alertController.create(options));
     return alert ? alert.onDidDismiss() : { role: undefined, data: undefined };
   }
 

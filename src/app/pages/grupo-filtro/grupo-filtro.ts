@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { FormControl, FormGroup } from '@angular/forms';
+import { FormGroup } from '@angular/forms';
 import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -8,6 +8,7 @@ import { Screen } from '../../screen/screen';
 import { type FiltroGrupo, GrupoProvider } from '../../services/grupo';
 import { diasDaSemana, tipoDeGrupo } from '../../services/grupo-tipo';
 import { ComponentsModule } from '../../widgets/components';
+import { campo } from '../../widgets/fields/field-control';
 
 const duracaoDoAviso = 4000;
 
@@ -28,11 +29,7 @@ export class GrupoFiltroPage implements OnInit {
   readonly tipos = reading(null, () => this.grupoProvider.getGruposTipos(this.tipo()));
   readonly regioes = reading(null, () => this.grupoProvider.getGruposRegiao());
   readonly faltam = unanswered(this.tipos, this.regioes);
-  readonly form = new FormGroup({
-    dia: new FormControl<Id | null>(null),
-    tipo: new FormControl<Id | null>(null),
-    regiao: new FormControl<Id | null>(null),
-  });
+  readonly form = new FormGroup({ dia: campo<Id>(), tipo: campo<Id>(), regiao: campo<Id>() });
   readonly close = pageCloser<FiltroGrupo | false>();
   private readonly screen = inject(Screen);
   private readonly grupoProvider = inject(GrupoProvider);

@@ -15,6 +15,7 @@ import { InstituicaoProvider } from '../../services/instituicao';
 import { OvelhinhasProvider } from '../../services/ovelhinhas';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
+import { anyLost } from '../../widgets/lists/sem-resposta';
 import { comEspera } from '../../widgets/ovelhinhas/esperas';
 
 const checkinEmFiliais = '219';
@@ -37,9 +38,7 @@ export class OvelhinhasPage {
   readonly checkinMultiIgreja = computed(() => Boolean(this.emFiliais()));
   readonly loaded = signal(false);
   readonly toggle = signal(false);
-  readonly perdido = computed(() =>
-    [this.ovelhinhas, this.ovelhinhasResponsavel, this.layout, this.emFiliais].some(({ state }) => state() === 'lost'),
-  );
+  readonly perdido = anyLost(() => [this.ovelhinhas, this.ovelhinhasResponsavel, this.layout, this.emFiliais]);
   readonly acoes = computed(() => [
     { label: 'Imprimir', icone: pricetag, run: () => this.imprimirCod() },
     { label: 'Familiares', icone: home, run: () => this.familiaresOvelhinha() },

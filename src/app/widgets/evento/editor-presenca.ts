@@ -44,28 +44,24 @@ const campos = {
       <person-head [pessoa]="presenca()" />
       <ion-card>
         <form [formGroup]="form" (ngSubmit)="onSubmit()">
-          @switch (campo()) {
-            @case ('observacao') {
-              <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
+          <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
+            @switch (campo()) {
+              @case ('observacao') {
                 <ion-textarea formControlName="valor" autocapitalize="sentences" [rows]="10" />
-              </app-field>
-            }
-            @case ('aproveitamento') {
-              <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
+              }
+              @case ('aproveitamento') {
                 <!-- A stored grade that is none of the options stays until another is chosen. -->
                 <ion-select formControlName="valor" keepsUnlisted>
                   @for (nota of notas; track nota.value) {
                     <ion-select-option [value]="nota.value">{{ nota.text | translate }}</ion-select-option>
                   }
                 </ion-select>
-              </app-field>
-            }
-            @case ('valor') {
-              <app-field [label]="editor().label" [control]="valor" [messages]="editor().messages">
+              }
+              @case ('valor') {
                 <money-field formControlName="valor" [aceitaZero]="true" />
-              </app-field>
+              }
             }
-          }
+          </app-field>
           @if (naoSalvo()) {
             <p class="erro ion-padding-horizontal ion-no-margin">{{ 'Não foi salvo' | translate }}</p>
           }
