@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import location from 'ionicons/location.svg';
 import { EnderecoPipe } from '../pipes/endereco';
 import type { Endereco } from '../services/endereco';
@@ -16,7 +15,7 @@ import { DataField, FieldLabel } from './field-label';
     <field-label [field]="field()" [group]="group()">
       <ion-textarea readonly autoGrow [rows]="3" [formControl]="control()">
         <ion-button slot="end" fill="clear" [attr.aria-label]="'Alterar Endereço' | translate">
-          <ion-icon slot="icon-only" name="location" aria-hidden="true" />
+          <ion-icon slot="icon-only" [icon]="location" aria-hidden="true" />
         </ion-button>
       </ion-textarea>
     </field-label>
@@ -24,13 +23,9 @@ import { DataField, FieldLabel } from './field-label';
   host: { '(click)': 'abrirEndereco()' },
 })
 export class AppEnderecoComponent extends DataField {
+  protected readonly location = location;
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
-
-  constructor() {
-    super();
-    addIcons({ location });
-  }
 
   async abrirEndereco() {
     const field = this.field();

@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
 import location from 'ionicons/location.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
@@ -23,11 +22,8 @@ export class AcompanhamentoPartDetPage {
   readonly pessoa = input<PessoaAcompanhamento>();
   readonly mapa = mapa;
   readonly close = pageCloser();
+  protected readonly icones = { call, location, logoWhatsapp, mail };
   private readonly ddi = inject(UserProvider).loggedUser?.config?.ddi || '55';
-
-  constructor() {
-    addIcons({ call, location, logoWhatsapp, mail });
-  }
 
   conversa({ ddiTelCelular, telCelular }: PessoaAcompanhamento) {
     return conversa(soDigitos(`${ddiTelCelular || this.ddi}${telCelular}`));

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
@@ -25,13 +24,10 @@ export class AnotacaoListPage {
   readonly anotacoes = reading(null, () => this.pessoaProvider.getAnotacao(), { later: this.visitante });
   readonly escondeSeta = inject(UserProvider).hasConfig(156);
   readonly close = pageCloser();
+  protected readonly icones = { chevronForward, logoFacebook, logoWhatsapp };
   private readonly screen = inject(Screen);
   private readonly sharing = inject(Sharing);
   private readonly pessoaProvider = inject(PessoaProvider);
-
-  constructor() {
-    addIcons({ chevronForward, logoFacebook, logoWhatsapp });
-  }
 
   share({ entidade, anotacao }: Anotacao) {
     return this.sharing.share({ texto: `Minha Anotação - ${entidade ?? ''} - ${anotacao ?? ''}` });

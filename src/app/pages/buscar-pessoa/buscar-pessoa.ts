@@ -1,5 +1,4 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import home from 'ionicons/home.svg';
 import people from 'ionicons/people.svg';
 import qrCode from 'ionicons/qr-code.svg';
@@ -50,16 +49,13 @@ export class BuscarPessoaPage {
     cancel: () => this.onCancel(),
   };
   readonly close = pageCloser<PessoaLinha>();
+  protected readonly icones = { home, people, qrCode };
   /** A scanned code, until its search is answered or another one starts. */
   private id: Id = '';
   private filiais: 'current' | 'all' = 'current';
   private readonly screen = inject(Screen);
   private readonly scanner = inject(Scanner);
   private readonly pessoaProvider = inject(PessoaProvider);
-
-  constructor() {
-    addIcons({ home, people, qrCode });
-  }
 
   radioChange(t: '0' | '1') {
     this.t.set(t);

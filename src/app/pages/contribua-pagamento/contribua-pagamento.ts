@@ -1,6 +1,5 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { addIcons } from 'ionicons';
 import arrowBack from 'ionicons/arrow-back.svg';
 import arrowForward from 'ionicons/arrow-forward.svg';
 import type { Reply } from '../../base/service-client';
@@ -54,6 +53,7 @@ export class ContribuaPagamentoPage {
   readonly mensagemAgradecimento = reading(null, () => this.contribuaProvider.getMensagemAgradecimento());
   protected readonly save = saver();
   protected readonly contribuaProvider = inject(ContribuaProvider);
+  protected readonly icones = { arrowBack, arrowForward };
   private readonly screen = inject(Screen);
   private readonly pagador = viewChild.required(ContribuaPagamentoPasso1Component);
   private readonly nota = viewChild.required(ContribuaPagamentoPasso3Component);
@@ -65,7 +65,6 @@ export class ContribuaPagamentoPage {
   private saindo = false;
 
   constructor() {
-    addIcons({ arrowBack, arrowForward });
     this.contribuaProvider.respostaPagamento.set(undefined);
     // Who left before the answer would find the cart full, and pay it again.
     const modal = inject(IonModalToken, { optional: true });

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import closeCircle from 'ionicons/close-circle.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { Screen } from '../../screen/screen';
@@ -29,7 +28,7 @@ import { PlanoCard } from '../../widgets/contribua/plano-card';
             (click)="removerPlano(linha)"
             [attr.aria-label]="('Remover Plano' | translate) + ' ' + linha.nome"
           >
-            <ion-icon slot="icon-only" name="close-circle" aria-hidden="true" />
+            <ion-icon slot="icon-only" [icon]="closeCircle" aria-hidden="true" />
           </ion-button>
         </p>
       </plano-card>
@@ -41,11 +40,8 @@ import { PlanoCard } from '../../widgets/contribua/plano-card';
 })
 export class ContribuaPagamentoPasso2Component {
   protected readonly contribuaProvider = inject(ContribuaProvider);
+  protected readonly closeCircle = closeCircle;
   private readonly screen = inject(Screen);
-
-  constructor() {
-    addIcons({ closeCircle });
-  }
 
   async removerPlano(linha: LinhaCarrinho) {
     const remover = await this.screen.confirm(

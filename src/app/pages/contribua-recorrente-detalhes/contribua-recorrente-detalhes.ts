@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import heart from 'ionicons/heart.svg';
 import type { Refusal } from '../../base/service-client';
 import { pageCloser, saver } from '../../screen/page';
@@ -30,16 +29,13 @@ export class ContribuaRecorrenteDetalhesPage {
   });
   readonly aceitaNovas = computed(() => nao(this.plano()?.removido) && sim(this.plano()?.aparecerApp));
   protected readonly save = saver({ reads: true });
+  protected readonly heart = heart;
   /** Its own: a stop must not be dropped for an invoice that is still on its way. */
   private readonly saveParada = saver();
   private readonly abrir = paginaDePagamento();
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly contribuaProvider = inject(ContribuaProvider);
-
-  constructor() {
-    addIcons({ heart });
-  }
 
   async pagar(parcela: ContaReceberParcela, { dados }: AdesaoPlano) {
     const pagador = await this.save<Pagador>(

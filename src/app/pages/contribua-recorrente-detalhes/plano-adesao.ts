@@ -1,5 +1,4 @@
 import { Component, computed, input, output, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import chevronDown from 'ionicons/chevron-down.svg';
 import chevronForward from 'ionicons/chevron-forward.svg';
 import { rowsOf } from '../../base/service-client';
@@ -35,8 +34,5 @@ export class PlanoAdesao {
   protected readonly parcelas = computed(() => rowsOf(this.adesao().parcelas));
   protected readonly podeParar = podeParar;
   protected readonly status = statusNaAdesao;
-
-  constructor() {
-    addIcons({ chevronDown, chevronForward });
-  }
+  protected readonly icones = { chevronDown, chevronForward };
 }

@@ -1,5 +1,4 @@
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import heart from 'ionicons/heart.svg';
 import { Translator } from '../../base/translator';
 import { Store } from '../../device/store';
@@ -40,6 +39,7 @@ export class ContribuaPage {
   readonly close = pageCloser();
   protected readonly userProvider = inject(UserProvider);
   protected readonly contribuaProvider = inject(ContribuaProvider);
+  protected readonly heart = heart;
   private readonly screen = inject(Screen);
   private readonly store = inject(Store);
   private readonly translator = inject(Translator);
@@ -59,7 +59,6 @@ export class ContribuaPage {
   protected readonly sim = sim;
 
   constructor() {
-    addIcons({ heart });
     this.contribuaProvider.limpaCarrinho();
     this.contribuaProvider.pessoa.set(undefined);
     void this.store.get('contribua_hideback').then((esconder) => this.hideBack.set(Boolean(esconder)));

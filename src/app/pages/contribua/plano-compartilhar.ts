@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import logoTwitter from 'ionicons/logo-twitter.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
 import shareSocial from 'ionicons/share-social.svg';
@@ -18,17 +17,17 @@ import { ComponentsModule } from '../../widgets/components';
       }
       @if (web(plano().twitterShareUrl); as endereco) {
         <a [href]="endereco" target="_blank" rel="noopener"
-          ><ion-icon name="logo-twitter" aria-hidden="true" /> Tweeter</a
+          ><ion-icon [icon]="icones.logoTwitter" aria-hidden="true" /> Tweeter</a
         >
       }
       @if (mensagem(plano().whatsappShareUrl); as endereco) {
         <a [href]="endereco" target="_blank" rel="noopener"
-          ><ion-icon name="logo-whatsapp" aria-hidden="true" /> Mensagem</a
+          ><ion-icon [icon]="icones.logoWhatsapp" aria-hidden="true" /> Mensagem</a
         >
       }
     } @else if (mostraCompartilhar) {
       <ion-button fill="clear" (click)="notPwaShareUrl(plano())">
-        <ion-icon slot="start" name="share-social" aria-hidden="true" /> Compartilhar
+        <ion-icon slot="start" [icon]="icones.shareSocial" aria-hidden="true" /> Compartilhar
       </ion-button>
     }
   `,
@@ -57,11 +56,8 @@ export class PlanoCompartilhar {
   /** Whoever gets the link must be able to give without an account. */
   protected readonly mostraCompartilhar = Boolean(instituicaoConstants.TOKEN_ANONIMO);
   protected readonly web = webAddress;
+  protected readonly icones = { logoTwitter, logoWhatsapp, shareSocial };
   private readonly sharing = inject(Sharing);
-
-  constructor() {
-    addIcons({ logoTwitter, logoWhatsapp, shareSocial });
-  }
 
   /** The messenger's own scheme passes here too. */
   protected mensagem(endereco: string | null | undefined) {

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import copy from 'ionicons/copy.svg';
 import { Clipboard } from '../../device/clipboard';
 import { pageCloser } from '../../screen/page';
@@ -48,6 +47,7 @@ export class ContribuicoesContasBancariasPage {
   readonly config = input<string | null>();
   readonly close = pageCloser();
   readonly contas = reading(null, () => this.contribuicoesProvider.getContasBancarias());
+  protected readonly copy = copy;
   private readonly tela = computed(() => lerTela(this.config()));
   readonly campos = computed(() => this.tela().camposContasBancarias);
   readonly exibeChave = computed(() => !this.campos() || this.campos()!.exibirModoTransferencia);
@@ -55,10 +55,6 @@ export class ContribuicoesContasBancariasPage {
   private readonly screen = inject(Screen);
   private readonly clipboard = inject(Clipboard);
   private readonly contribuicoesProvider = inject(ContribuicoesProvider);
-
-  constructor() {
-    addIcons({ copy });
-  }
 
   /** As it came, not in the capitals that it is shown in: banks tell them apart. */
   async copiar(chave: string) {

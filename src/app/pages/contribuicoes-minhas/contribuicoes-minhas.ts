@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import receipt from 'ionicons/receipt.svg';
 import { rowsOf } from '../../base/service-client';
 import { PipesModule } from '../../pipes/pipes';
@@ -56,14 +55,11 @@ export class ContribuicoesMinhasPage {
   protected readonly forma = formaDoPlano;
   protected readonly status = statusPlano;
   protected readonly isAtrasado = isAtrasado;
+  protected readonly receipt = receipt;
   private readonly escondeCancelar = inject(UserProvider).hasConfig(163);
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly contribuicoesProvider = inject(ContribuicoesProvider);
-
-  constructor() {
-    addIcons({ receipt });
-  }
 
   faltamVarias({ parcelasFaltantes }: PlanoContribuicaoPessoa) {
     return Number(parcelasFaltantes) > 1;

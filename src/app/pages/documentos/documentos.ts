@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import download from 'ionicons/download.svg';
 import { Links } from '../../device/links';
 import { type Certificado, EventoProvider } from '../../services/evento';
@@ -16,6 +15,7 @@ export class DocumentosPage {
   readonly idPessoa = input<Id>();
   readonly idInstituicao = input<Id>();
   readonly close = pageCloser();
+  protected readonly download = download;
   private readonly links = inject(Links);
   private readonly userProvider = inject(UserProvider);
   private readonly pessoaProvider = inject(PessoaProvider);
@@ -45,10 +45,6 @@ export class DocumentosPage {
       })),
     },
   ]);
-
-  constructor() {
-    addIcons({ download });
-  }
 
   abrir(endereco: string) {
     void this.links.open(endereco, '_blank');

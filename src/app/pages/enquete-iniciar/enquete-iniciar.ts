@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import helpCircle from 'ionicons/help-circle.svg';
 import lockClosed from 'ionicons/lock-closed.svg';
 import type { Id } from '../../base/values';
@@ -41,6 +40,7 @@ export class EnqueteIniciarPage {
   readonly idEnquete = input<Id>();
   readonly nomenclaturaBotaoProximo = input<string | null>();
   readonly close = pageCloser();
+  protected readonly icones = { helpCircle, lockClosed };
   private readonly screen = inject(Screen);
   private readonly enqueteProvider = inject(EnqueteProvider);
   private readonly save = saver();
@@ -48,10 +48,6 @@ export class EnqueteIniciarPage {
   readonly enquete = reading(null, () => this.enqueteProvider.getEnquete(this.idEnquete()!));
   readonly anonima = computed(() => Number(this.enquete()?.isAnonimo) === 1);
   readonly disableBotao = signal(false);
-
-  constructor() {
-    addIcons({ helpCircle, lockClosed });
-  }
 
   async iniciarEnquete() {
     if (this.disableBotao()) return;

@@ -1,8 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
-import checkmarkCircle from 'ionicons/checkmark-circle.svg';
-import closeCircle from 'ionicons/close-circle.svg';
-import informationCircle from 'ionicons/information-circle.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -47,10 +43,6 @@ export class EnqueteListaPage {
   readonly enqueteList = reading(null, () => this.enqueteProvider.getEnquetes());
   readonly linhas = computed(() => this.enqueteList.rows().map((enquete) => ({ enquete, estado: situacao(enquete) })));
   readonly semImagem = `${ApiConfig.IMG_URL}/enquete_placeholder.png`;
-
-  constructor() {
-    addIcons({ checkmarkCircle, closeCircle, informationCircle });
-  }
 
   async abrirEnquete(enquete: Enquete) {
     const { id: idEnquete, nomenclaturaBotaoProximo } = enquete;

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import refresh from 'ionicons/refresh.svg';
 import type { Refusal, Reply } from '../../base/service-client';
 import { Translator } from '../../base/translator';
@@ -41,6 +40,7 @@ export class EnquetePerguntasPage {
   readonly idEnquete = input<Id>();
   readonly nomenclaturaBotaoProximo = input<string | null>();
   readonly close = pageCloser();
+  protected readonly refresh = refresh;
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
   private readonly enqueteProvider = inject(EnqueteProvider);
@@ -55,10 +55,6 @@ export class EnquetePerguntasPage {
   readonly primeira = signal(true);
   readonly botao = computed(() => this.nomenclaturaBotaoProximo() || this.translator.instant('Próxima'));
   readonly disableBotoes = computed(() => this.save.busy() || this.cursor.state() === 'loading' || !this.rascunho());
-
-  constructor() {
-    addIcons({ refresh });
-  }
 
   responderPergunta() {
     const dados = { ...this.passo(), resposta: this.rascunho()!.resposta() };

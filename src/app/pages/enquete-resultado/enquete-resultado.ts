@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import { rowsOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
@@ -33,6 +32,7 @@ import { ComponentsModule } from '../../widgets/components';
 export class EnqueteResultadoPage {
   readonly idEnquete = input<Id>();
   readonly close = pageCloser();
+  protected readonly checkmarkCircle = checkmarkCircle;
   private readonly enqueteProvider = inject(EnqueteProvider);
 
   readonly escondeRespostas = inject(UserProvider).hasConfig(146);
@@ -44,8 +44,4 @@ export class EnqueteResultadoPage {
       respostas: rowsOf(pergunta.respostas).map(({ alternativa, resposta }) => alternativa || resposta),
     })),
   );
-
-  constructor() {
-    addIcons({ checkmarkCircle });
-  }
 }

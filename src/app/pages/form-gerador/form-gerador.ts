@@ -1,10 +1,9 @@
 import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { type AbstractControl, Validators } from '@angular/forms';
-import { addIcons } from 'ionicons';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import { type Facebook, SocialLogin } from '../../device/social-login';
 import { type Campo, chavesDdi, type Validacao } from '../../services/campo';
-import { DynamicFormModule } from '../../forms/dynamic-form';
+import { DynamicFormComponent } from '../../forms/dynamic-form';
 import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
 import type { Pessoa } from '../../services/pessoa';
 import { type Refusal, refused } from '../../base/service-client';
@@ -26,7 +25,7 @@ const repetidos: Record<string, string> = {
 /** Shows any form of a person that the back end defines, and saves it. */
 @Component({
   selector: 'page-form-gerador',
-  imports: [ComponentsModule, DynamicFormModule],
+  imports: [ComponentsModule, DynamicFormComponent],
   templateUrl: 'form-gerador.html',
 })
 export class FormGeradorPage {
@@ -51,6 +50,7 @@ export class FormGeradorPage {
   readonly perfil = linkedSignal(() => this.facebook());
   /** Closes with the saved person; a sign-up, with the new session. */
   readonly close = pageCloser<Pessoa>();
+  protected readonly logoFacebook = logoFacebook;
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly events = inject(Events);
@@ -60,7 +60,6 @@ export class FormGeradorPage {
   private instituicao: Id | false | null | undefined;
 
   constructor() {
-    addIcons({ logoFacebook });
     this.events.subscribe('abrirTermo', () =>
       this.screen.open('PrivacidadePage', { idInstituicao: this.instituicao || null }),
     );

@@ -9,7 +9,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { addIcons } from 'ionicons';
 import cameraIcon from 'ionicons/camera.svg';
 import { Camera } from '../../device/camera';
 import { draw, jpeg, readPicture } from '../../device/picture';
@@ -44,12 +43,12 @@ export class FotoPage implements OnInit {
   readonly close = pageCloser<string>();
   readonly save = saver();
   protected readonly cropper = viewChild(PhotoCropper);
+  protected readonly camera = cameraIcon;
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);
 
   constructor() {
-    addIcons({ camera: cameraIcon });
     const camera = inject(Camera);
     const page = inject(DestroyRef);
     afterNextRender(async () => this.semCamera.set(await camera.live(this.video().nativeElement, page)));

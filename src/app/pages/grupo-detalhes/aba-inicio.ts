@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
 import mail from 'ionicons/mail.svg';
 import navigate from 'ionicons/navigate.svg';
@@ -28,12 +27,8 @@ export class AbaInicio extends Aba {
       frequencia: frequencias[horario.frequenciaDias ?? '']?.rotulo ?? '',
     })),
   );
+  protected readonly icones = { call, mail, navigate, phonePortrait, syncCircle };
   private readonly links = inject(Links);
-
-  constructor() {
-    super();
-    addIcons({ call, mail, navigate, phonePortrait, syncCircle });
-  }
 
   comoChegar(destino: string) {
     return this.links.open(mapa(destino));

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import mail from 'ionicons/mail.svg';
 import mailOpenOutline from 'ionicons/mail-open-outline.svg';
 import { rowsOf } from '../../base/service-client';
@@ -18,12 +17,8 @@ import { Aba } from './aba';
 })
 export class AbaMensagens extends Aba {
   protected readonly mensagens = computed(() => rowsOf(this.grupo().mensagens));
+  protected readonly icones = { mail, mailOpenOutline };
   private readonly mensagemProvider = inject(MensagemProvider);
-
-  constructor() {
-    super();
-    addIcons({ mail, mailOpenOutline });
-  }
 
   async openMensagem({ id: idMensagem, dataLido: jaLida }: MensagemGrupoLinha) {
     const dataLido = await this.screen.open('GrupoMensagemPage', { idMensagem, idGrupo: this.aberto().idGrupo });

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import bookmark from 'ionicons/bookmark.svg';
 import informationCircle from 'ionicons/information-circle.svg';
 import people from 'ionicons/people.svg';
@@ -22,14 +21,10 @@ export class AbaReuniao extends Aba {
   protected readonly isPWA = instituicaoConstants.IS_PWA;
   protected readonly numPresentes = computed(() => Number(this.grupo().proximaReuniao?.numPresentes) || 0);
 
+  protected readonly icones = { bookmark, informationCircle, people, person, time };
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly calendar = inject(PhoneCalendar);
   protected readonly save = saver();
-
-  constructor() {
-    super();
-    addIcons({ bookmark, informationCircle, people, person, time });
-  }
 
   async confirmar(presenca: 0 | 1, { id }: ProximaReuniao) {
     const aberto = this.aberto();

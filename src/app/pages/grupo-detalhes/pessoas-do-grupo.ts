@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import clipboard from 'ionicons/clipboard.svg';
 import ellipse from 'ionicons/ellipse.svg';
 import ellipsisVertical from 'ionicons/ellipsis-vertical.svg';
@@ -11,6 +10,7 @@ import { reading } from '../../screen/reading';
 import { GrupoProvider, type ParticipanteGrupo, type PessoaGrupo } from '../../services/grupo';
 import { PessoaProvider } from '../../services/pessoa';
 import { ComponentsModule } from '../../widgets/components';
+import { type RowAction, rowActions } from '../../widgets/lists/row-actions';
 import { Aba } from './aba';
 
 /** A group's participants and visitors, and what can be done with one of them. */
@@ -32,9 +32,11 @@ export class PessoasDoGrupo extends Aba {
   protected readonly participantes = computed(() => rowsOf(this.grupo().participantes));
   protected readonly visitantes = computed(() => rowsOf(this.grupo().visitantes));
 
+  protected readonly icones = { clipboard, ellipse, ellipsisVertical };
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly translator = inject(Translator);
+  private readonly actions = rowActions();
   private readonly save = saver();
   private idPessoa?: Id;
   private readonly contato = reading(null, () => this.pessoaProvider.getbyId(this.idPessoa), {
@@ -42,11 +44,6 @@ export class PessoasDoGrupo extends Aba {
     ready: ({ id }) => void (id ? this.abrirPessoa(id) : this.alertPessoaInstituicao()),
     refused: () => void this.alertPessoaInstituicao(),
   });
-
-  constructor() {
-    super();
-    addIcons({ clipboard, ellipse, ellipsisVertical });
-  }
 
   protected marcaDoDiscipulado({ hasDiscipulador, hasDiscipulo }: ParticipanteGrupo) {
     if (hasDiscipulador && hasDiscipulo) return { cor: 'green', rotulo: 'Tem discipulador e discípulo' };
@@ -58,16 +55,13 @@ export class PessoasDoGrupo extends Aba {
   async opcoesParticipantes(pessoa: PessoaGrupo) {
     const { opcoes, gerenciar, discipulado } = this.mostra();
     if (!opcoes) return;
-    const acoes: { text: string; value: () => unknown }[] = [
-      { text: 'Dados de Contato', value: () => this.dadosDeContato(pessoa.id) },
-    ];
-    if (discipulado) acoes.push({ text: 'Discipulado', value: () => this.screen.open('MdaPessoaPage', { pessoa }) });
+    const acoes: RowAction[] = [{ text: 'Dados de Contato', run: () => this.dadosDeContato(pessoa.id) }];
+    if (discipulado) acoes.push({ text: 'Discipulado', run: () => this.screen.open('MdaPessoaPage', { pessoa }) });
     if (gerenciar) {
       const text = this.translator.instant('Utilizar Endereço para ') + this.aberto().nomenclaturaDesc();
-      acoes.push({ text, value: () => this.utilizarEndereco(pessoa.id) });
+      acoes.push({ text, run: () => this.utilizarEndereco(pessoa.id) });
     }
-    const acao = await this.screen.choose('Opções', acoes, gerenciar ? '' : 'Cancelar');
-    await acao?.();
+    await this.actions.options(acoes, gerenciar ? '' : 'Cancelar');
   }
 
   private dadosDeContato(idPessoa: Id) {

@@ -1,5 +1,4 @@
 import { Component, type ElementRef, inject, input, viewChild } from '@angular/core';
-import { addIcons } from 'ionicons';
 import addCircle from 'ionicons/add-circle.svg';
 import download from 'ionicons/download.svg';
 import removeCircle from 'ionicons/remove-circle.svg';
@@ -21,14 +20,11 @@ export class GrupoPautaPage {
   readonly idReuniao = input<Id>();
   readonly close = pageCloser();
 
+  protected readonly icones = { addCircle, download, removeCircle };
   private readonly texto = viewChild.required<ElementRef<HTMLElement>>('texto');
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly links = inject(Links);
   private readonly save = saver({ reads: true });
-
-  constructor() {
-    addIcons({ addCircle, download, removeCircle });
-  }
 
   zoomin() {
     this.zoom(1.2);

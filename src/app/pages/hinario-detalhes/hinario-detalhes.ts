@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import addCircle from 'ionicons/add-circle.svg';
 import removeCircle from 'ionicons/remove-circle.svg';
 import type { Id } from '../../base/values';
@@ -20,12 +19,9 @@ export class HinarioDetalhesPage {
   readonly id = input<Id>();
   readonly hino = reading('Carregando', () => this.hinarioProvider.getHino(this.id()));
   readonly close = pageCloser();
+  protected readonly icones = { addCircle, removeCircle };
   private readonly hinarioProvider = inject(HinarioProvider);
   private fontSize = 16;
-
-  constructor() {
-    addIcons({ addCircle, removeCircle });
-  }
 
   zoom(letra: HTMLElement, sentido: 1 | -1) {
     this.fontSize = zoom(letra, this.fontSize, sentido);

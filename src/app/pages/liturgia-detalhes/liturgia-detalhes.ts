@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import book from 'ionicons/book.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -15,8 +14,5 @@ import { LinkFonte } from '../../widgets/santo/link-fonte';
 export class LiturgiaDetalhesPage {
   readonly liturgia = input<Liturgia>();
   readonly close = pageCloser();
-
-  constructor() {
-    addIcons({ book });
-  }
+  protected readonly book = book;
 }

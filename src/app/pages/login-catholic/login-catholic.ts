@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { addIcons } from 'ionicons';
 import close from 'ionicons/close.svg';
 import { ComponentsModule } from '../../widgets/components';
 import { Entrada } from '../login/entrada';
@@ -12,8 +11,5 @@ import { Entrada } from '../login/entrada';
   styleUrl: 'login-catholic.css',
 })
 export class LoginCatholicPage extends Entrada {
-  constructor() {
-    super();
-    addIcons({ close });
-  }
+  protected readonly close = close;
 }

@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import trash from 'ionicons/trash.svg';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
@@ -20,14 +19,11 @@ export class MensagemDetailPage {
   readonly id = input<Id>();
   readonly close = pageCloser<{ idMensagem: Id }>();
   readonly save = saver();
+  protected readonly trash = trash;
   private readonly screen = inject(Screen);
   private readonly mensagemProvider = inject(MensagemProvider);
 
   readonly mensagem = reading('Carregando', () => this.mensagemProvider.getMensagem(this.id() ?? 0));
-
-  constructor() {
-    addIcons({ trash });
-  }
 
   async delete({ id }: Mensagem) {
     if (!(await this.screen.confirm('Confirmar exclusão', '', { yes: 'Excluir', no: 'Cancelar', danger: true })))

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import mailOpenOutline from 'ionicons/mail-open-outline.svg';
 import mail from 'ionicons/mail.svg';
@@ -23,6 +22,7 @@ import { LongPress, selection } from '../../widgets/lists/long-press';
 export class MensagemPage {
   readonly close = pageCloser();
   readonly save = saver();
+  protected readonly icones = { checkmarkCircle, mail, mailOpenOutline, trash };
   private readonly screen = inject(Screen);
   private readonly mensagemProvider = inject(MensagemProvider);
 
@@ -34,10 +34,6 @@ export class MensagemPage {
   readonly arrayRemover = selection(this.mensagensList.rows, ({ idMensagem }) => idMensagem);
   /** The key is spelt so in the platform's table. */
   readonly automatica = 'MENSAGEM\n        AUTOMÁTICA';
-
-  constructor() {
-    addIcons({ checkmarkCircle, mail, mailOpenOutline, trash });
-  }
 
   async openMensagem(mensagem: MensagemCaixa) {
     if (this.arrayRemover().length) return this.selecionarMensagem(mensagem);

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import business from 'ionicons/business.svg';
 import calendar from 'ionicons/calendar.svg';
 import call from 'ionicons/call.svg';
@@ -52,6 +51,21 @@ export class ModalPessoaPage implements OnInit {
   readonly conta = new Conta(this.close);
   readonly screen = inject(Screen);
   readonly links = inject(Links);
+  protected readonly icones = {
+    business,
+    calendar,
+    call,
+    camera,
+    gift,
+    heart,
+    logoWhatsapp,
+    mail,
+    maleFemale,
+    navigate,
+    person,
+    phonePortrait,
+    qrCode,
+  };
   private readonly pessoaProvider = inject(PessoaProvider);
   private readonly userProvider = inject(UserProvider);
   private readonly camera = inject(Camera);
@@ -78,11 +92,6 @@ export class ModalPessoaPage implements OnInit {
   readonly idade = idade;
   readonly linhaEndereco = linhaEndereco;
   readonly partesDoRotulo = partesDoRotulo;
-
-  constructor() {
-    addIcons({ business, calendar, call, camera, gift, heart, logoWhatsapp, mail, maleFemale });
-    addIcons({ navigate, person, phonePortrait, qrCode });
-  }
 
   ngOnInit() {
     if (this.meuCadastro()) void this.conta.carregar();

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import shareSocialOutline from 'ionicons/share-social-outline.svg';
 import type { Id } from '../../base/values';
 import { Links } from '../../device/links';
@@ -31,13 +30,10 @@ export class NoticiaDetalhesPage {
   readonly linksUteis = computed(() => linksPrincipais(this.noticia() ?? {}));
   readonly semCompartilhar = inject(UserProvider).hasConfig(208);
   readonly close = pageCloser();
+  protected readonly shareSocialOutline = shareSocialOutline;
   private readonly noticiaProvider = inject(NoticiaProvider);
   private readonly links = inject(Links);
   private readonly sharing = inject(Sharing);
-
-  constructor() {
-    addIcons({ shareSocialOutline });
-  }
 
   share(noticia: Artigo) {
     const mensagem = convite(noticia);

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import trash from 'ionicons/trash.svg';
 import { Events } from '../../base/events';
 import { Translator } from '../../base/translator';
@@ -33,12 +32,12 @@ export class PedidoPreceGracaPage {
   });
   readonly close = pageCloser();
   readonly save = saver();
+  protected readonly trash = trash;
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
   private readonly vudurOrovazProvider = inject(VudurOrovazProvider);
 
   constructor() {
-    addIcons({ trash });
     // Not by the form's result: it files one petition after the other, and stays open.
     inject(Events).subscribe('prece:salva', () => this.preceList.again());
   }

@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { addIcons } from 'ionicons';
 import checkmark from 'ionicons/checkmark.svg';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -21,13 +20,10 @@ export class PessoaCartaoPage {
   readonly close = pageCloser();
   readonly cartoes = reading(null, () => this.contribuicoesProvider.getCartoesPessoa());
   protected readonly sim = sim;
+  protected readonly checkmark = checkmark;
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly contribuicoesProvider = inject(ContribuicoesProvider);
-
-  constructor() {
-    addIcons({ checkmark });
-  }
 
   imagem({ brand }: CartaoPessoa) {
     return brand && bandeiras.includes(brand) ? `assets/imgs/${brand.toLowerCase()}.png` : '';

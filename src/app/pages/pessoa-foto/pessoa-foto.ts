@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import camera from 'ionicons/camera.svg';
 import images from 'ionicons/images.svg';
 import { Camera } from '../../device/camera';
@@ -19,12 +18,9 @@ export class PessoaFotoPage {
   readonly pessoa = input<Partial<Pessoa> | '' | null>(null);
   readonly isApp = !instituicaoConstants.IS_PWA;
   readonly close = pageCloser<string>();
+  protected readonly icones = { camera, images };
   private readonly camera = inject(Camera);
   private readonly screen = inject(Screen);
-
-  constructor() {
-    addIcons({ camera, images });
-  }
 
   getCamera() {
     return this.isApp ? this.abrir(this.camera.take(300)) : this.abrir();

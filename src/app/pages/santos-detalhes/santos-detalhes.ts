@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import flame from 'ionicons/flame.svg';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser } from '../../screen/page';
@@ -31,8 +30,5 @@ import { LinkFonte } from '../../widgets/santo/link-fonte';
 export class SantosDetalhesPage {
   readonly santo = input<Santo>();
   readonly close = pageCloser();
-
-  constructor() {
-    addIcons({ flame });
-  }
+  protected readonly flame = flame;
 }

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import book from 'ionicons/book.svg';
 import calendar from 'ionicons/calendar.svg';
 import colorFilter from 'ionicons/color-filter.svg';
@@ -27,13 +26,10 @@ export class SantosPage {
   readonly santos = computed(() => rowsOf(this.result()?.santos));
   readonly liturgias = computed(() => rowsOf(this.result()?.liturgias));
   readonly close = pageCloser();
+  protected readonly icones = { book, calendar, colorFilter, create };
   private readonly screen = inject(Screen);
   private readonly calendar = inject(Calendar);
   private readonly santoProvider = inject(SantoProvider);
-
-  constructor() {
-    addIcons({ book, calendar, colorFilter, create });
-  }
 
   async setDate() {
     const dia = await this.calendar.pick(this.initDate());

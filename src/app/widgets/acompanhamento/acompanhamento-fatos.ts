@@ -1,6 +1,5 @@
 import { Component, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
 import calendar from 'ionicons/calendar.svg';
 import eye from 'ionicons/eye.svg';
 import informationCircle from 'ionicons/information-circle.svg';
@@ -18,14 +17,18 @@ import { corDoStatus, ehRestrito, isAtrasado } from './regras';
     <ul class="dados">
       @if (!soData()) {
         <li [class]="corDoStatus(de().tipo)">
-          <ion-icon name="information-circle" aria-hidden="true" />{{ de().status }}
+          <ion-icon [icon]="icones.informationCircle" aria-hidden="true" />{{ de().status }}
         </li>
       }
-      <li><ion-icon name="calendar" aria-hidden="true" />{{ de().datahora | data: 'llll' }}</li>
+      <li><ion-icon [icon]="icones.calendar" aria-hidden="true" />{{ de().datahora | data: 'llll' }}</li>
       @if (!soData()) {
-        <li><ion-icon name="eye" aria-hidden="true" />{{ (ehRestrito(de()) ? 'RESTRITO' : 'PÚBLICO') | translate }}</li>
+        <li>
+          <ion-icon [icon]="icones.eye" aria-hidden="true" />{{
+            (ehRestrito(de()) ? 'RESTRITO' : 'PÚBLICO') | translate
+          }}
+        </li>
         @if (comAtraso() && isAtrasado(de().datahora)) {
-          <li class="red"><ion-icon name="time" aria-hidden="true" />{{ 'ATRASADO' | translate }}</li>
+          <li class="red"><ion-icon [icon]="icones.time" aria-hidden="true" />{{ 'ATRASADO' | translate }}</li>
         }
       }
     </ul>
@@ -65,8 +68,5 @@ export class AcompanhamentoFatos {
   protected readonly corDoStatus = corDoStatus;
   protected readonly ehRestrito = ehRestrito;
   protected readonly isAtrasado = isAtrasado;
-
-  constructor() {
-    addIcons({ calendar, eye, informationCircle, time });
-  }
+  protected readonly icones = { calendar, eye, informationCircle, time };
 }

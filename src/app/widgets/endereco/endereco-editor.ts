@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, output, resource, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, FormGroup, Validators } from '@angular/forms';
-import { addIcons } from 'ionicons';
 import locate from 'ionicons/locate.svg';
 import search from 'ionicons/search.svg';
 import { filter, firstValueFrom } from 'rxjs';
@@ -99,6 +98,7 @@ export class EnderecoEditor implements OnInit {
   });
   /** The plain address has controls of its own: a look at another country leaves the national one as it was. */
   protected readonly simples = new FormGroup({ ...digitaveis(), estadoNome: campo() });
+  protected readonly icones = { locate, search };
   private readonly valores = toSignal(this.form.valueChanges);
   private readonly idPais = computed(() => this.valores()?.idPais);
   protected readonly tipo = computed(() => tipoEndereco(this.idPais()));
@@ -178,10 +178,6 @@ export class EnderecoEditor implements OnInit {
   protected readonly codigoPais = computed(() =>
     this.soNoPais() ? codigoDoPais(escolhida(this.paises(), this.idPais())) : undefined,
   );
-
-  constructor() {
-    addIcons({ locate, search });
-  }
 
   async ngOnInit() {
     if (!this.exigePais()) this.form.controls.idPais.clearValidators();

@@ -1,5 +1,4 @@
 import { Component, ElementRef, inject, input, linkedSignal, output, resource, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import locationOutline from 'ionicons/location-outline.svg';
 import { wait } from '../../base/wait';
 import { type Place, PlaceSearch, type Suggestion } from '../../device/place-search';
@@ -25,6 +24,7 @@ export class PlaceField {
   readonly picked = output<Place | undefined>();
 
   protected readonly shown = linkedSignal(() => this.text() ?? '');
+  protected readonly locationOutline = locationOutline;
   private readonly typed = signal('');
   private readonly places = inject(PlaceSearch);
   private readonly screen = inject(Screen);
@@ -40,10 +40,6 @@ export class PlaceField {
       return this.screen.during(null, this.places.suggest(params.text, params.country));
     },
   });
-
-  constructor() {
-    addIcons({ locationOutline });
-  }
 
   protected search(typed: string) {
     this.shown.set(typed);

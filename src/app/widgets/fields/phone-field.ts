@@ -1,7 +1,6 @@
 import { Component, computed, effect, inject, linkedSignal, model, untracked } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonInput } from '@ionic/angular/ion-input';
-import { addIcons } from 'ionicons';
 import caretDown from 'ionicons/caret-down.svg';
 import globeOutline from 'ionicons/globe-outline.svg';
 import { objDddi, objectMask, paises } from '../../services/telefones';
@@ -44,10 +43,10 @@ const mostDigits = 15;
         @if (flag(); as pais) {
           <img [src]="'assets/bandeiras/' + pais + '.svg'" alt="" width="24" height="18" />
         } @else {
-          <ion-icon name="globe-outline" aria-hidden="true" />
+          <ion-icon [icon]="icones.globeOutline" aria-hidden="true" />
         }
         {{ ddi() }}
-        <ion-icon class="abrir" name="caret-down" aria-hidden="true" />
+        <ion-icon class="abrir" [icon]="icones.caretDown" aria-hidden="true" />
       </button>
     </ion-input>
   `,
@@ -70,6 +69,7 @@ const mostDigits = 15;
 })
 export class PhoneField extends FieldControl<string> {
   readonly ddi = model<string | null>();
+  protected readonly icones = { caretDown, globeOutline };
   private readonly screen = inject(Screen);
   private readonly translator = inject(Translator);
 
@@ -90,7 +90,6 @@ export class PhoneField extends FieldControl<string> {
 
   constructor() {
     super();
-    addIcons({ caretDown, globeOutline });
     effect(() => {
       this.pais();
       untracked(() => this.writeValue(this.value()));

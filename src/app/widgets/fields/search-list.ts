@@ -16,7 +16,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonSearchbar } from '@ionic/angular/ion-searchbar';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { addIcons } from 'ionicons';
 import checkmark from 'ionicons/checkmark.svg';
 import { pageCloser } from '../../screen/page';
 import { TranslatePipe } from '../../base/translator';
@@ -59,6 +58,7 @@ export class SearchList<T> {
   protected readonly lines = computed(() => this.search().found());
   /** Two lines of text fit, however large the person has them. */
   protected readonly height = 3.5 * parseFloat(getComputedStyle(document.documentElement).fontSize);
+  protected readonly checkmark = checkmark;
   private readonly top = signal(0);
   protected readonly first = computed(() => Math.max(0, Math.floor(this.top() / this.height) - 4));
   protected readonly inSight = computed(() =>
@@ -67,7 +67,6 @@ export class SearchList<T> {
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
 
   constructor() {
-    addIcons({ checkmark });
     afterNextRender(() => this.showChosen(this.list().nativeElement));
   }
 

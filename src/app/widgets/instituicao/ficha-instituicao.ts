@@ -1,5 +1,4 @@
 import { Component, computed, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import call from 'ionicons/call.svg';
 import location from 'ionicons/location.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
@@ -22,11 +21,8 @@ export class FichaInstituicao {
   readonly ficha = input.required<Ficha>();
   readonly links = input.required<Link[]>();
   protected readonly telefones = computed(() => [
-    { ...this.ficha().celular, icone: 'phone-portrait', rotulo: 'Telefone Celular' },
-    { ...this.ficha().fixo, icone: 'call', rotulo: 'Telefone Residencial' },
+    { ...this.ficha().celular, icone: phonePortrait, rotulo: 'Telefone Celular' },
+    { ...this.ficha().fixo, icone: call, rotulo: 'Telefone Residencial' },
   ]);
-
-  constructor() {
-    addIcons({ call, location, logoWhatsapp, mail, phonePortrait });
-  }
+  protected readonly icones = { location, logoWhatsapp, mail };
 }

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonLabel } from '@ionic/angular/ion-label';
-import { addIcons } from 'ionicons';
 import globeOutline from 'ionicons/globe-outline.svg';
 import openOutline from 'ionicons/open-outline.svg';
 import { rowsOf } from '../../base/service-client';
@@ -19,7 +18,7 @@ import { PreloadImageComponent } from '../media/preload-image';
     @for (link of rows(); track $index) {
       <ion-item button [detail]="kind() !== 'open'" [lines]="$last ? 'none' : 'inset'" (click)="openLink(link)">
         @if (kind() === 'news') {
-          <ion-icon slot="start" name="globe-outline" color="primary" aria-hidden="true" />
+          <ion-icon slot="start" [icon]="icones.globeOutline" color="primary" aria-hidden="true" />
         } @else if (kind() === 'picture') {
           <preload-image slot="start" class="avatar-image" [src]="link.imagem | imagem" />
         }
@@ -30,7 +29,7 @@ import { PreloadImageComponent } from '../media/preload-image';
           }
         </ion-label>
         @if (kind() === 'open') {
-          <ion-icon slot="end" name="open-outline" color="primary" aria-hidden="true" />
+          <ion-icon slot="end" [icon]="icones.openOutline" color="primary" aria-hidden="true" />
         }
       </ion-item>
     }
@@ -63,11 +62,8 @@ export class LinkList {
    */
   readonly kind = input<'open' | 'arrow' | 'subtitle' | 'picture' | 'news'>('open');
   protected readonly rows = computed(() => rowsOf(this.links()));
+  protected readonly icones = { globeOutline, openOutline };
   private readonly opener = inject(LinkOpener);
-
-  constructor() {
-    addIcons({ globeOutline, openOutline });
-  }
 
   openLink(link: Link) {
     return this.kind() === 'news' ? this.opener.openLink(link) : this.opener.openAddress(link);

@@ -2,7 +2,6 @@ import { Component, computed, effect, inject, input, signal } from '@angular/cor
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonIcon } from '@ionic/angular/ion-icon';
 import { IonRange } from '@ionic/angular/ion-range';
-import { addIcons } from 'ionicons';
 import cloudDownload from 'ionicons/cloud-download.svg';
 import pause from 'ionicons/pause.svg';
 import play from 'ionicons/play.svg';
@@ -33,11 +32,11 @@ export class AudioPlayerComponent {
   readonly mediaSecAtual = computed(() => this.arrastado() ?? this.audio()?.position() ?? 0);
   readonly duracaoAudio = computed(() => this.audio()?.duration() ?? 0);
   readonly formatarSegundos = formatarSegundos;
+  protected readonly icones = { cloudDownload, pause, play, playBack, playForward };
   private readonly links = inject(Links);
   private readonly settled = settled(this.audioUrl);
 
   constructor() {
-    addIcons({ cloudDownload, pause, play, playBack, playForward });
     effect((onCleanup) => {
       const address = this.settled();
       const audio = address ? new Recording(address) : undefined;

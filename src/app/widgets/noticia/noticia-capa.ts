@@ -1,5 +1,4 @@
 import { Component, effect, inject, input, linkedSignal, signal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import play from 'ionicons/play.svg';
 import { PlayButton } from '../../device/play-button';
 import { PipesModule } from '../../pipes/pipes';
@@ -26,7 +25,7 @@ const ESPERA_DO_VIDEO = 4000;
           @if (playVideo()) {
             <ion-spinner name="dots" aria-hidden="true" />
           } @else {
-            <ion-icon name="play" aria-hidden="true" />
+            <ion-icon [icon]="play" aria-hidden="true" />
           }
         </button>
       }
@@ -74,10 +73,10 @@ export class NoticiaCapa {
   readonly playVideo = signal(false);
   /** It is on the screen. */
   readonly playingVideo = linkedSignal({ source: this.playVideo, computation: () => false });
+  protected readonly play = play;
   private readonly playButton = inject(PlayButton);
 
   constructor() {
-    addIcons({ play });
     effect((onCleanup) => {
       if (!this.playVideo()) return;
       const timer = setTimeout(() => this.playingVideo.set(true), ESPERA_DO_VIDEO);

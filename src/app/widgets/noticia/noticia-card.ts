@@ -1,5 +1,4 @@
 import { booleanAttribute, Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { addIcons } from 'ionicons';
 import starOutline from 'ionicons/star-outline.svg';
 import star from 'ionicons/star.svg';
 import { fromNow } from '../../base/dates';
@@ -28,15 +27,12 @@ export class NoticiaCard {
   protected readonly comTitulo = computed(() =>
     [false, true].filter((titulo) => !mesmoId(this.noticia().plaintext, titulo ? 0 : 1)),
   );
+  protected readonly icones = { star, starOutline };
   private readonly save = saver();
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
   private readonly noticiaProvider = inject(NoticiaProvider);
   private toques = Promise.resolve();
-
-  constructor() {
-    addIcons({ star, starOutline });
-  }
 
   abrirDetalhes() {
     return this.screen.open('NoticiaDetalhesPage', { id: this.noticia().id });

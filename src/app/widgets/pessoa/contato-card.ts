@@ -1,5 +1,4 @@
 import { Component, input } from '@angular/core';
-import { addIcons } from 'ionicons';
 import briefcase from 'ionicons/briefcase.svg';
 import call from 'ionicons/call.svg';
 import logoWhatsapp from 'ionicons/logo-whatsapp.svg';
@@ -25,8 +24,5 @@ export class ContatoCard {
   readonly divulgacao = input<Divulgacao>('sim');
   /** On a professional's card the number leads to the chat, not to a call, and the e-mail is plain text. */
   readonly profissao = input<{ nome: string }>();
-
-  constructor() {
-    addIcons({ briefcase, call, logoWhatsapp, mail });
-  }
+  protected readonly icones = { briefcase, call, logoWhatsapp, mail };
 }

@@ -1,6 +1,5 @@
 import { Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
 import open from 'ionicons/open.svg';
 import { typedAddress } from '../../device/links';
 
@@ -9,7 +8,7 @@ import { typedAddress } from '../../device/links';
   selector: 'link-fonte',
   imports: [IonIcon],
   template: `<a [attr.href]="endereco() || null" target="_blank" rel="noopener"
-    >Fonte <ion-icon name="open" aria-hidden="true"
+    >Fonte <ion-icon [icon]="open" aria-hidden="true"
   /></a>`,
   styles: `
     a {
@@ -25,8 +24,5 @@ import { typedAddress } from '../../device/links';
 export class LinkFonte {
   readonly link = input<string | null>();
   protected readonly endereco = computed(() => typedAddress(this.link()));
-
-  constructor() {
-    addIcons({ open });
-  }
+  protected readonly open = open;
 }

@@ -1,6 +1,5 @@
 import { booleanAttribute, Component, computed, input } from '@angular/core';
 import { IonIcon } from '@ionic/angular/ion-icon';
-import { addIcons } from 'ionicons';
 import people from 'ionicons/people.svg';
 import { TranslatePipe } from '../../base/translator';
 import type { Id } from '../../base/values';
@@ -13,7 +12,7 @@ const tipos: Record<string, string> = { 0: 'Frequentador', 1: 'Membro' };
   imports: [IonIcon, TranslatePipe],
   template: `
     @if (icone()) {
-      <ion-icon name="people" color="primary" aria-hidden="true" />
+      <ion-icon [icon]="people" color="primary" aria-hidden="true" />
     }
     <div>
       <h3>{{ nome() }}</h3>
@@ -48,8 +47,5 @@ export class CartaoTitulo {
   readonly tipo = input<Id | null>();
   readonly icone = input(false, { transform: booleanAttribute });
   protected readonly palavra = computed(() => tipos[String(this.tipo())] ?? '');
-
-  constructor() {
-    addIcons({ people });
-  }
+  protected readonly people = people;
 }
