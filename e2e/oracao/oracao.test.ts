@@ -139,6 +139,19 @@ for (const modo of ['recusar', 'falhar'] as const) {
   });
 }
 
+test('where the platform refuses to list the answers, the team answers what is open and nothing else', async () => {
+  it.reply('/oracao/resposta', { error: true, message: 'Nenhum Registro Localizado' });
+  await moderar();
+  await botao('Respondido', cartao('opera o joelho')).click();
+  await botao('Tentar novamente').waitFor();
+  assert.equal(await texto().count(), 0);
+  await sair('page-oracao-resposta');
+  await botao('Responder', cartao('entrevista')).click();
+  await texto().fill('Estamos orando');
+  await sair('page-oracao-resposta', 'Salvar');
+  await botao('Respondido', cartao('entrevista')).waitFor();
+});
+
 test('a member’s text brings no frame', async () => {
   it.reply('/oracao/get-oracao', { id: 1, pedido: `<b>Curada</b><iframe src="${it.platform.address}/a"></iframe>` });
   await it.open('OracaoTestemunhoPage', { id: 1 });

@@ -9,7 +9,7 @@ import { ComponentsModule } from '../components';
 import { TextForm } from '../text-form';
 import { PedidoCard } from './pedido-card';
 
-/** The whole page of an item's answers. The team gets the form, once the platform has said that there is none. */
+/** The whole page of an item's answers. The team gets the form, once it is known that there is none. */
 @Component({
   selector: 'respostas-pedido',
   imports: [ComponentsModule, PedidoCard, PipesModule, TextForm],
@@ -44,7 +44,9 @@ import { PedidoCard } from './pedido-card';
             <sem-registro texto="Não Respondido" />
           }
         }
-        <list-end [list]="lida" />
+        @if (!responde()) {
+          <list-end [list]="lida" />
+        }
       </ng-container>
       <ng-content />
     </text-form>
@@ -67,13 +69,12 @@ export class RespostasPedido {
   });
   protected readonly respostas = computed(() => rowsOf([this.lida()?.resposta].flat()).filter(({ id }) => id));
   protected readonly responde = computed(() => {
+    if (!this.usuario.isAdmOracao()) return false;
     const lida = this.lida();
-    // The team's list says itself whether an item waits for an answer, whatever the reading of the answers says.
-    const aberto = [0, 1].some((um) => mesmoId(um, this.pedido()?.status));
-    if (this.lida.state() === 'refused' && aberto) return this.usuario.isAdmOracao();
+    // A refusal may only mean that there is no answer yet: the row of the team's list tells.
+    if (!lida) return this.lida.state() === 'refused' && [0, 1].some((um) => mesmoId(um, this.pedido()?.status));
     // A prayer has a list of answers, and even an empty one says that it was dealt with.
-    const respondido = this.respostas().length || (!this.html() && Array.isArray(lida?.resposta));
-    return Boolean(lida) && !respondido && this.usuario.isAdmOracao();
+    return !this.respostas().length && (this.html() || !Array.isArray(lida.resposta));
   });
 
   protected readonly onSubmit = (texto: string) => this.client().responder(this.pedido()!.id, this.liberado(), texto);
