@@ -139,6 +139,14 @@ test('a switched-off institution leads back to the sign-in page', async () => {
   await page.getByText('Erro ao abrir aplicativo, entre em contato com sua igreja').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByText('ENTRAR', { exact: true }).waitFor();
+
+  // It is on again, which the phone learns only after the home screen stands.
+  const soltar = it.hold('/pessoa');
+  await page.reload();
+  await page.getByRole('button', { name: 'Configurações' }).waitFor();
+  soltar();
+  await page.waitForFunction(() => localStorage['inativa'] === '0');
+  assert.equal(await page.getByText('Erro ao abrir aplicativo').count(), 0);
 });
 
 test.describe('an anonymous visitor', () => {

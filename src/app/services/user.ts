@@ -111,6 +111,9 @@ export class UserProvider extends ServiceClient {
   /** Changes with every session and every refresh: a reply to an earlier one comes too late. */
   private session = 0;
 
+  /** Done when the platform has answered for the stored session, which may be days old. */
+  refreshed?: Promise<unknown>;
+
   /** Done when the stored session has been read. */
   readonly ready = this.restore();
 
@@ -122,9 +125,6 @@ export class UserProvider extends ServiceClient {
   perPerson<T>(start: T): WritableSignal<T> {
     return linkedSignal({ source: this.idUsuario, computation: () => start });
   }
-
-  /** What the platform says of the stored session, which may be days old. */
-  refreshed?: Promise<unknown>;
 
   private async restore() {
     const usuario = await this.getDados();

@@ -23,7 +23,7 @@ import { NoticiaProvider } from '../../services/noticia';
 import { OracaoProvider } from '../../services/oracao';
 import { UserProvider } from '../../services/user';
 import { rowsOf } from '../../base/service-client';
-import { mesmoId } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { Events } from '../../base/events';
 import { Screen } from '../../screen/screen';
 import { ComponentsModule } from '../../widgets/components';
@@ -171,10 +171,16 @@ export class HomeCustomPage implements OnInit {
     this.loadedTab.set(true);
     this.tabSelecionada.set(0);
     this.showVideo();
-    await this.userProvider.refreshed;
-    if (reply !== this.latest || !mesmoId(await this.store.get<number>('inativa'), 1)) return;
+    const inativa = await this.ainda(this.lerInativa());
+    if (reply !== this.latest || !mesmoId(inativa, 1)) return;
     await this.screen.alert('Atenção', 'Erro ao abrir aplicativo, entre em contato com sua igreja');
     await this.screen.root('LoginPage');
+  }
+
+  /** What is stored may be days old, and the platform's answer still on its way. */
+  private async lerInativa() {
+    await this.userProvider.refreshed;
+    return this.store.get<Id>('inativa');
   }
 
   /** A visitor's session may have been lost on its way, and is asked for again. A refused one keeps nobody out. */
