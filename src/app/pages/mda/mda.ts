@@ -39,8 +39,9 @@ export class MdaPage {
   readonly possuiSolicitacao = reading(null, () => this.pessoaProvider.possuiSolicitacao(this.idPessoa, 'MDA'));
   /** A platform that refuses to list them may only mean that there are none. */
   readonly semVinculos = computed(() => {
-    const mdas = this.mdas() ?? (this.mdas.state() === 'refused' ? {} : undefined);
-    return mdas && !rowsOf(mdas.discipuladores).length && !rowsOf(mdas.discipulos).length;
+    const mdas = this.mdas();
+    if (!mdas) return this.mdas.state() === 'refused';
+    return !rowsOf(mdas.discipuladores).length && !rowsOf(mdas.discipulos).length;
   });
   readonly anonimo = this.userProvider.isAnonimo();
   readonly escondeParticipar = this.userProvider.hasConfig(230);
