@@ -87,6 +87,22 @@ test('a mother adds a child, once although its link fails twice, and gives it a 
   assert.deepEqual(teo!.autorizados, { 1: 3, 2: 3 });
 });
 
+test('the first child is linked to whoever adds it, also where the platform refuses to list no family', async () => {
+  platform('falhar', 'get-familiares');
+  await it.open('OvelhinhasFamiliaresPage');
+  await tocar('familiares', 'Adicionar Novo Dependente');
+  await it.request('/ovelhinhas/get-familiares', 2);
+  await uncovered(it.page);
+  assert.equal(await em('editar-familiar').count(), 0);
+  platform('recusar', 'get-familiares');
+  await tocar('familiares', 'Adicionar Novo Dependente');
+  await preencher('Teo Lima');
+  await tocar('editar-familiar', 'Salvar');
+  await ver('Familiar adicionado com sucesso');
+  const teo = it.platform.dados.pessoas.find(({ nome }) => nome === 'Teo Lima');
+  assert.deepEqual(teo!.autorizados, { 1: 3 });
+});
+
 test('an edit keeps the number that the form does not ask for', async () => {
   const pessoa = { id: 4, nome: 'Júlia', idParentesco: '3', nascimento: '2020-01-05 00:00:00', cpf: '52998224725' };
   await it.open('OvelhinhasEditarFamiliarPage', { pessoa });
