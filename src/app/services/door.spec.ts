@@ -42,7 +42,7 @@ it.each([
         { provide: UserProvider, useValue: user },
       ],
     });
-    await TestBed.inject(Door).open(name, null, invited);
+    await TestBed.inject(Door).open(name, null, { invited });
     expect(done).toEqual(expected);
   },
 );

@@ -89,7 +89,7 @@ export class Door {
   }
 
   /** Gives the page's result; undefined when it did not open. */
-  async open(name: string, params?: object | null, invited = false) {
+  async open(name: string, params?: object | null, { invited = false } = {}) {
     await this.user.ready;
     return this.admits(name, invited) ? this.screen.openNamed(name, params) : undefined;
   }

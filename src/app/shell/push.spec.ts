@@ -70,7 +70,7 @@ describe('push notifications', () => {
   ])('a tap about "%s" with %o opens %s', async (entidade, extras, nome, params?: object) => {
     await push.initPushNotification(Promise.resolve());
     await tap({ entidade, idEntidade: 3, extras });
-    expect(door.open).toHaveBeenCalledExactlyOnceWith(nome, params, true);
+    expect(door.open).toHaveBeenCalledExactlyOnceWith(nome, params, { invited: true });
     expect(await store.get('lastNotification')).toBeNull();
   });
 
@@ -91,7 +91,7 @@ describe('push notifications', () => {
     expect(door.open).toHaveBeenCalledOnce();
     vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 60_000);
     await tap({ ...mensagem, idEntidade: 4 });
-    expect(door.open).toHaveBeenLastCalledWith('MensagemDetailPage', { id: 4 }, true);
+    expect(door.open).toHaveBeenLastCalledWith('MensagemDetailPage', { id: 4 }, { invited: true });
   });
 
   it('the tap that starts the application waits for the first screen', async () => {
@@ -103,7 +103,7 @@ describe('push notifications', () => {
     expect(door.open).not.toHaveBeenCalled();
     stands();
     await tapped;
-    expect(door.open).toHaveBeenCalledExactlyOnceWith('EventoDetalhesPage', { id: 3 }, true);
+    expect(door.open).toHaveBeenCalledExactlyOnceWith('EventoDetalhesPage', { id: 3 }, { invited: true });
     expect(await store.get('lastNotification')).toMatchObject({ additionalData: { coldstart: true } });
   });
 });

@@ -143,7 +143,7 @@ export class Push {
   async tratarPush({ additionalData: { dadosApp } }: Notificacao) {
     if (!dadosApp || !Object.hasOwn(paginas, dadosApp.entidade)) return;
     const page: [string, object?] | undefined = paginas[dadosApp.entidade]!(dadosApp.idEntidade, dadosApp.extras);
-    if (page) await this.door.open(page[0], page[1], true);
+    if (page) await this.door.open(page[0], page[1], { invited: true });
   }
 }
 
