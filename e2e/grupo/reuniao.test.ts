@@ -102,6 +102,18 @@ test('a leader takes the whole attendance and writes the summary', async () => {
   await topo().getByText(reuniao(8).tema).waitFor();
 });
 
+test('an offering in pesos has the two decimals with which the platform takes it', async () => {
+  it.platform.dados.instituicoes[0]!.config.currencySymbol = 'CLP';
+  Object.assign(reuniao(7), { idPossuiCusto: 1, custo: 1_500_000 });
+  await it.open('GrupoResumoPage', { idReuniao: 7 }, 'lider');
+  const valor = campo('Valor da Oferta');
+  await becomes(() => valor.inputValue(), '15.000,00');
+  await valor.fill('2000000');
+  assert.equal(await valor.inputValue(), '20.000,00');
+  await botao('Salvar').click();
+  assert.equal((await it.request('/reuniao/7/resumo')).body.valorOferta, '20.000,00');
+});
+
 test('thirty quick flips on a slow network end on the platform as they stand on the screen', async () => {
   await it.open('GrupoParticipantesPresencaPage', { idReuniao: 7 }, 'lider');
   const presas: (() => void)[] = [];
