@@ -15,8 +15,8 @@ export function soDigitos(text: string | null | undefined) {
 }
 
 /**
- * A title or label begins with a capital: an institution's words come as they stand inside a sentence, and WebKit has no
- * `::first-letter` in a clamped box.
+ * A title or label begins with a capital, unless one follows ("iPágina"): an institution's words come as they stand
+ * inside a sentence, and WebKit has no `::first-letter` in a clamped box.
  */
 export function comMaiuscula(texto: unknown) {
   return String(texto).replace(/^[\s\p{P}]*\p{Ll}(?!\p{Lu})/u, (inicio) => inicio.toUpperCase());
