@@ -102,7 +102,8 @@ export class PagedList<T, K extends string = string> {
    */
   async changing<R>(work: () => Promise<R>) {
     this.changes.update((count) => count + 1);
-    const working = work();
+    // Work that throws at once is let go of like any other.
+    const working = (async () => work())();
     await Promise.race([Promise.allSettled([working]), new Promise((done) => setTimeout(done, longestChange))]);
     this.changes.update((count) => count - 1);
     return working;
