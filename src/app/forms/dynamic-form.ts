@@ -97,3 +97,5 @@ function inicio({ type, value }: Campo) {
 function temSobrenome(nome: unknown) {
   return Boolean(String(nome ?? '').split(' ')[1]);
 }
+
+export const DynamicFormModule = [DynamicFormComponent, DynamicFieldDirective] as const;

@@ -3,7 +3,7 @@ import { type AbstractControl, Validators } from '@angular/forms';
 import { Events } from '../../base/events';
 import { refused, type Reply } from '../../base/service-client';
 import type { Id } from '../../base/values';
-import { DynamicFormComponent } from '../../forms/dynamic-form';
+import { DynamicFormModule } from '../../forms/dynamic-form';
 import { saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -17,7 +17,7 @@ import { ComponentsModule } from '../../widgets/components';
 /** Who pays. A visitor is found by their CPF, or signs up on the way. */
 @Component({
   selector: 'contribua-pagamento-passo-1',
-  imports: [ComponentsModule, DynamicFormComponent],
+  imports: [ComponentsModule, DynamicFormModule],
   template: `
     @if (campos(); as campos) {
       <ion-card><dynamic-form [fields]="campos" (submit)="submit($event)" /></ion-card>

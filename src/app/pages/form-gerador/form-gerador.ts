@@ -3,7 +3,7 @@ import { type AbstractControl, Validators } from '@angular/forms';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import { type Facebook, SocialLogin } from '../../device/social-login';
 import { type Campo, chavesDdi, type Validacao } from '../../services/campo';
-import { DynamicFormComponent } from '../../forms/dynamic-form';
+import { DynamicFormModule } from '../../forms/dynamic-form';
 import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
 import type { Pessoa } from '../../services/pessoa';
 import { type Refusal, refused } from '../../base/service-client';
@@ -25,7 +25,7 @@ const repetidos: Record<string, string> = {
 /** Shows any form of a person that the back end defines, and saves it. */
 @Component({
   selector: 'page-form-gerador',
-  imports: [ComponentsModule, DynamicFormComponent],
+  imports: [ComponentsModule, DynamicFormModule],
   templateUrl: 'form-gerador.html',
 })
 export class FormGeradorPage {
