@@ -15,7 +15,7 @@ import { DataField, FieldLabel } from './field-label';
     <field-label [field]="field()" [group]="group()">
       <ion-textarea readonly autoGrow [rows]="3" [formControl]="control()">
         <ion-button slot="end" fill="clear" [attr.aria-label]="'Alterar Endereço' | translate">
-          <ion-icon slot="icon-only" [icon]="location" aria-hidden="true" />
+          <ion-icon slot="icon-only" [icon]="icones.location" aria-hidden="true" />
         </ion-button>
       </ion-textarea>
     </field-label>
@@ -23,7 +23,7 @@ import { DataField, FieldLabel } from './field-label';
   host: { '(click)': 'abrirEndereco()' },
 })
 export class AppEnderecoComponent extends DataField {
-  protected readonly location = location;
+  protected readonly icones = { location };
   private readonly screen = inject(Screen);
   private readonly userProvider = inject(UserProvider);
 

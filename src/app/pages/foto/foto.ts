@@ -43,7 +43,7 @@ export class FotoPage implements OnInit {
   readonly close = pageCloser<string>();
   readonly save = saver();
   protected readonly cropper = viewChild(PhotoCropper);
-  protected readonly camera = cameraIcon;
+  protected readonly icones = { camera: cameraIcon };
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
   private readonly screen = inject(Screen);
   private readonly pessoaProvider = inject(PessoaProvider);

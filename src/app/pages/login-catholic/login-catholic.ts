@@ -11,5 +11,5 @@ import { Entrada } from '../login/entrada';
   styleUrl: 'login-catholic.css',
 })
 export class LoginCatholicPage extends Entrada {
-  protected readonly close = close;
+  protected readonly icones = { close };
 }

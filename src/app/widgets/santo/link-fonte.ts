@@ -8,7 +8,7 @@ import { typedAddress } from '../../device/links';
   selector: 'link-fonte',
   imports: [IonIcon],
   template: `<a [attr.href]="endereco() || null" target="_blank" rel="noopener"
-    >Fonte <ion-icon [icon]="open" aria-hidden="true"
+    >Fonte <ion-icon [icon]="icones.open" aria-hidden="true"
   /></a>`,
   styles: `
     a {
@@ -24,5 +24,5 @@ import { typedAddress } from '../../device/links';
 export class LinkFonte {
   readonly link = input<string | null>();
   protected readonly endereco = computed(() => typedAddress(this.link()));
-  protected readonly open = open;
+  protected readonly icones = { open };
 }
