@@ -16,6 +16,17 @@ test('a transfer key is copied as it came', async () => {
   assert.equal(await page.evaluate(() => navigator.clipboard.readText()), 'Tesouraria@vidanova.example');
 });
 
+test('a tile that is still to fade in takes no tap', async () => {
+  const { page } = it;
+  const soltar = it.hold('/contribuicao/get-configs');
+  await it.open('ContribuicoesPage');
+  await page.addStyleTag({ content: 'page-contribuicoes ion-card { animation-delay: 1h !important }' });
+  soltar();
+  const cartao = page.locator('page-contribuicoes ion-card').first();
+  await cartao.waitFor({ state: 'attached' });
+  assert.equal(await cartao.isVisible(), false);
+});
+
 test('another institution chooses its accounts’ rows, and lets nobody cancel', async () => {
   const { page } = it;
   await it.start('outra');
