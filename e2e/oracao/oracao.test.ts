@@ -152,6 +152,11 @@ test('where the platform refuses to list the answers, the team answers what is o
   await botao('Respondido', cartao('entrevista')).waitFor();
 });
 
+test('who is newer to the team than their session answers too', async () => {
+  await it.open('OracaoRespostaPage', { oracao: { id: 2, privacidade: 'PUBLICO', status: '1' } });
+  await texto().waitFor();
+});
+
 test('a member’s text brings no frame', async () => {
   it.reply('/oracao/get-oracao', { id: 1, pedido: `<b>Curada</b><iframe src="${it.platform.address}/a"></iframe>` });
   await it.open('OracaoTestemunhoPage', { id: 1 });

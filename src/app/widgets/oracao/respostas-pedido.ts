@@ -69,10 +69,12 @@ export class RespostasPedido {
   });
   protected readonly respostas = computed(() => rowsOf([this.lida()?.resposta].flat()).filter(({ id }) => id));
   protected readonly responde = computed(() => {
-    if (!this.usuario.isAdmOracao()) return false;
+    const status = this.pedido()?.status;
+    // Only the team's list has one. Who came there by a notification may be newer to the team than their session.
+    if (status == null && !this.usuario.isAdmOracao()) return false;
     const lida = this.lida();
-    // A refusal may only mean that there is no answer yet: the row of the team's list tells.
-    if (!lida) return this.lida.state() === 'refused' && [0, 1].some((um) => mesmoId(um, this.pedido()?.status));
+    // A refusal may only mean that there is no answer yet: the row tells.
+    if (!lida) return this.lida.state() === 'refused' && [0, 1].some((um) => mesmoId(um, status));
     // A prayer has a list of answers, and even an empty one says that it was dealt with.
     return !this.respostas().length && (this.html() || !Array.isArray(lida.resposta));
   });
