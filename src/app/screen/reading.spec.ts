@@ -101,6 +101,17 @@ describe('a reading', () => {
     expect(await fresh).toEqual(['b']);
   });
 
+  it('asks anew for what is current once others have had time to change it', async () => {
+    const { made: nomes, answer } = await open((ask) => reading(null, ask<Nomes>));
+    await answer(0, ['a']);
+    const later = Date.now() + 60_000;
+    const clock = vi.spyOn(Date, 'now').mockReturnValue(later);
+    const fresh = nomes.current();
+    await answer(1, ['b']);
+    expect([await fresh, await nomes.current()]).toEqual([['b'], ['b']]);
+    clock.mockRestore();
+  });
+
   it('shows an old copy that the web build has kept, but hands none on', async () => {
     class Client extends ServiceClient {
       readonly rows = () => this.getList<string>('/list');

@@ -5,6 +5,9 @@ import { copies, justCame, outdated, reasonOf, type Refusal, refused, rowsOf, sa
 import { pageCover } from './cover';
 import { Screen } from './screen';
 
+/** In milliseconds: an edit that began with older values would bring them back over what others have saved since. */
+export const stillFresh = 60_000;
+
 type Value<R> = Exclude<R, Refusal | false | null | undefined>;
 type Row<T> = T extends readonly (infer R)[] ? R : never;
 
@@ -41,6 +44,7 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   let questions = 0;
   /** What shows came from a kept reply. */
   let copied = false;
+  let askedAt = 0;
 
   /** Gives the fresh value; undefined when it was refused, lost or overtaken, or the page has closed. */
   async function again(coverText = text): Promise<T | undefined> {
@@ -51,11 +55,13 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
     message.set(undefined);
     try {
       const before = copies;
+      const now = Date.now();
       const asked = untracked(() => cover(coverText, since(ask())));
       const shown = untracked(value);
       const reply = await asked;
       if (!counts()) return undefined;
       copied = copies !== before;
+      askedAt = now;
       // What the page has changed meanwhile may be newer than this answer.
       return value() === shown ? take(reply) : again(coverText);
     } catch (error) {
@@ -66,11 +72,11 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
 
   /**
    * For an edit, or a step that hands on a row or an id that changes: the value, asked for anew if what shows is an old
-   * copy or could not be read again. Nothing if no fresh answer comes, which has then been told. What was tapped may
-   * be gone.
+   * copy, is over a minute old or could not be read again. Nothing if no fresh answer comes, which has then been told.
+   * What was tapped may be gone.
    */
   async function current(): Promise<T | undefined> {
-    if (state() === 'ready' && !copied) return value();
+    if (state() === 'ready' && !copied && Date.now() - askedAt < stillFresh) return value();
     const fresh = await again(text ?? 'Carregando');
     // What is kept after a refusal must not be offered again.
     if (state() === 'refused') value.set(undefined);

@@ -28,7 +28,9 @@ export class AbaReuniao extends Aba {
 
   async confirmar(presenca: 0 | 1, { id }: ProximaReuniao) {
     const aberto = this.aberto();
-    if (!(await aberto.reuniaoAtual())) return;
+    const atual = aberto.reuniaoAtual();
+    // Whoever answers and goes back at once must not find it undone: there is no way back while it is read anew.
+    if (!(await this.screen.during(aberto.grupo.state() === 'loading' ? 'Carregando' : null, atual))) return;
     const salvo = await this.save(null, () => this.grupoProvider.confirmarPresenca(presenca, this.grupo().id, id));
     if (!salvo) return;
     const { numPresentes, pesenca } = salvo.reply;

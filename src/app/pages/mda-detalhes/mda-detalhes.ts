@@ -35,9 +35,13 @@ export class MdaDetalhesPage {
   private readonly mdaProvider = inject(MdaProvider);
 
   async fazer(botao: Botao, visto: MdaDetalhes) {
-    const mda = await this.mda.current();
-    // The step may be gone, or the meeting another one.
-    const proximo = (par?: MdaDetalhes) => JSON.stringify(par?.dadosMDA?.proximoEncontro ?? null);
+    const lida = this.mda.current();
+    // Whoever has confirmed and goes back at once must not find it undone: there is no way back while it is read anew.
+    const semVolta = botao === 'confirmar' && this.mda.state() === 'loading';
+    const mda = await (semVolta ? this.screen.during('Carregando', lida) : lida);
+    // The step may be gone, or the meeting another one. That the other side has confirmed it hinders no step.
+    const outro = visto.discipulador ? 'dataConfirmaDiscipulo' : 'dataConfirmaDiscipulador';
+    const proximo = (par?: MdaDetalhes) => JSON.stringify({ ...par?.dadosMDA?.proximoEncontro, [outro]: null });
     if (!mda || proximo(mda) !== proximo(visto)) return;
     const { id: idMda, idMdaTipo, proximoEncontro } = mda.dadosMDA!;
     const encontro = proximoEncontro!;
