@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Route } from 'playwright-core';
 import { barriers } from '../audit.ts';
 import { becomes, buildWith, choose, phone } from '../harness.ts';
 import { naTela } from '../passos.ts';
@@ -12,6 +13,8 @@ const buscar = (texto: string) => it.page.getByRole('searchbox').last().fill(tex
 const linha = (name: string) => it.page.getByRole('group', { name });
 const inscricaoDe = (id: number) =>
   it.platform.dados.inscricoes.find(({ idEvento, idPessoa }) => idEvento === 11 && idPessoa === id)!.id;
+const presencaDe = (id: number) =>
+  it.platform.dados.presencas.find((uma) => uma.idEncontro === 26 && uma.idInscricao === inscricaoDe(id));
 const salva = async (nth: number) => (await it.request('/evento/salvar-presenca', nth)).body;
 const [davi, rafael, lucas] = [3, 2, 7];
 
@@ -203,10 +206,10 @@ test('attendance, a donation, a note and a grade are saved as the whole row', as
     11,
   ]);
   assert.deepEqual(campos, {
-    idEventoEncontroPresenca: null,
-    valor: '050',
+    idEventoEncontroPresenca: presencaDe(lucas)!.id,
+    valor: 50,
     aproveitamento: 0,
-    presenca: 1,
+    presenca: '1',
     observacao: 'Chegou cedo',
   });
   assert.deepEqual(await it.page.locator('.preenchido').allInnerTexts(), ['Doação', 'Observação']);
@@ -217,6 +220,49 @@ test('attendance, a donation, a note and a grade are saved as the whole row', as
   assert.deepEqual([aproveitamento, valor], [null, '000']);
   assert.deepEqual(await it.page.locator('.preenchido').allInnerTexts(), ['Observação']);
   assert.deepEqual(await barriers(it.page), []);
+});
+
+test('a mark keeps the donation that a colleague has entered meanwhile', async () => {
+  await daEquipe('Chamada');
+  await buscar('Lucas');
+  const chave = linha('Lucas Souza').getByRole('switch');
+  await chave.click();
+  await becomes(async () => presencaDe(lucas)?.presente);
+  presencaDe(lucas)!.doacao = 5000;
+  await chave.click();
+  await becomes(async () => presencaDe(lucas)!.presente, false);
+  assert.equal(presencaDe(lucas)!.doacao, 5000);
+});
+
+test('a note begins with what a colleague has written meanwhile', async () => {
+  await daEquipe('Chamada');
+  await buscar('Lucas');
+  const chave = linha('Lucas Souza').getByRole('switch');
+  await chave.click();
+  await becomes(async () => presencaDe(lucas)?.presente);
+  presencaDe(lucas)!.observacao = 'Não come amendoim';
+  await botao('Observação').click();
+  await becomes(() => it.page.getByRole('textbox').last().inputValue(), 'Não come amendoim');
+});
+
+test('a mark that is taken back at once stays off, though the answer to the first was lost', async () => {
+  await daEquipe('Chamada');
+  await buscar('Lucas');
+  const chave = linha('Lucas Souza').getByRole('switch');
+  for (const presente of [true, false]) {
+    await chave.click();
+    await becomes(async () => presencaDe(lucas)?.presente, presente);
+  }
+  const perderUma = async (route: Route) => {
+    await route.fetch();
+    await chave.click();
+    await route.abort();
+  };
+  await it.page.route('**/evento/salvar-presenca', perderUma, { times: 1 });
+  await chave.click();
+  await salva(4);
+  await becomes(async () => presencaDe(lucas)!.presente, false);
+  assert.equal(await chave.isChecked(), false);
 });
 
 for (const falha of ['recusar', 'falhar'] as const) {

@@ -156,6 +156,11 @@ export function optimistic(sheet?: () => string) {
       return saving;
     }
 
+    /** Shows what others have made of it, unless a save of one's own is under way. */
+    function renew(to: T) {
+      if (!saving) value.set(to);
+    }
+
     async function send(saved: T) {
       let sent: T;
       let reply: Reply<unknown>;
@@ -174,7 +179,7 @@ export function optimistic(sheet?: () => string) {
       return false;
     }
 
-    return Object.assign(value.asReadonly(), { change, failed: failed.asReadonly(), saving: () => saving });
+    return Object.assign(value.asReadonly(), { change, renew, failed: failed.asReadonly(), saving: () => saving });
   };
 }
 
@@ -182,6 +187,7 @@ export interface Optimistic<T> {
   (): T;
   /** True once the platform has it as the person left it. */
   change(to: T): Promise<boolean>;
+  renew(to: T): void;
   failed(): boolean;
   saving(): Promise<boolean> | undefined;
 }

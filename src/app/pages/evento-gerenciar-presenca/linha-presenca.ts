@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import cash from 'ionicons/cash.svg';
 import documentText from 'ionicons/document-text.svg';
 import star from 'ionicons/star.svg';
+import { pageCover } from '../../screen/cover';
 import { flipper } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import type { PresencaEncontro } from '../../services/evento';
@@ -105,6 +106,7 @@ export class LinhaPresenca {
     // The row says so until its editor has offered the draft again.
     failed: () => this.linha().failed() || Object.keys(this.linha().rascunho()).length > 0,
   });
+  private readonly cover = pageCover();
   private readonly screen = inject(Screen);
 
   protected preenchido({ campo }: Editor) {
@@ -113,6 +115,8 @@ export class LinhaPresenca {
   }
 
   protected async editar({ campo, pagina, message }: Editor) {
+    // Or it would begin without what a colleague has entered, and write over it.
+    if (!(await this.cover('Carregando', this.linha().renovar()))) return;
     const { rascunho } = this.linha();
     const presenca = { ...this.linha()(), ...rascunho() };
     const editada = await this.screen.open(pagina, { presenca, naoSalvo: campo in rascunho() });

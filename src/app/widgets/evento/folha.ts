@@ -1,7 +1,7 @@
 import { inject, signal, type WritableSignal } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
-import type { Reply } from '../../base/service-client';
-import type { Id } from '../../base/values';
+import { refused, type Reply } from '../../base/service-client';
+import { type Id, mesmoId } from '../../base/values';
 import { earlierSaves, type Optimistic, optimistic } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
@@ -11,6 +11,8 @@ export type LinhaDaFolha = Optimistic<PresencaEncontro> & {
   id: Id;
   /** What was typed and could not be saved. It outlasts a search, which brings the row anew. */
   rascunho: WritableSignal<Partial<PresencaEncontro>>;
+  /** Before an edit of what it shows: reads the row anew. False when that is lost. */
+  renovar(): Promise<boolean>;
 };
 
 export interface OpcoesDaFolha {
@@ -31,13 +33,46 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
 
   function linhaDe(presenca: PresencaEncontro) {
     const id = presenca.idEventoInscricao;
-    const salvar = (alterada: PresencaEncontro) => {
+    /** What was changed here and may not be stored: a save without an answer may have arrived, or not. */
+    const mudados = new Set<string>();
+    const salvar = async (alterada: PresencaEncontro) => {
       alteradas.set(String(id), linha);
-      return opcoes.salvar?.(alterada) ?? eventoProvider.salvarPresenca(alterada);
+      if (opcoes.salvar) return opcoes.salvar(alterada);
+      for (const [campo, valor] of Object.entries(alterada))
+        if (valor !== presenca[campo as keyof PresencaEncontro]) mudados.add(campo);
+      presenca = alterada;
+      // A row is saved whole: what others have changed since it was read (a check-in, a donation) must stay.
+      const atual = await lerDeNovo(alterada);
+      const mudancas = Object.entries(alterada).filter(([campo]) => mudados.has(campo));
+      const reply = atual && (await eventoProvider.salvarPresenca({ ...atual, ...Object.fromEntries(mudancas) }));
+      if (!refused(reply)) mudados.clear();
+      return reply;
+    };
+    const renovar = async () => {
+      const atual = await lerDeNovo(linha());
+      if (atual && !linha.saving()) {
+        mudados.clear();
+        presenca = atual;
+        linha.renew(atual);
+      }
+      return Boolean(atual);
     };
     const rascunho = alteradas.get(String(id))?.rascunho ?? signal({});
-    const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id, rascunho });
+    const linha: LinhaDaFolha = Object.assign(create(presenca, salvar), { id, rascunho, renovar });
     return linha;
+  }
+
+  /** The row as the platform has it now; nothing if that is lost. Many people may have such a name. */
+  async function lerDeNovo(presenca: PresencaEncontro) {
+    for (let currentPage = 1, ultima = 1; currentPage <= ultima; currentPage++) {
+      const pagina = await ler({ currentPage }, presenca.nome);
+      if (pagina === undefined) return undefined;
+      const atual =
+        pagina && pagina.inscritos.find((uma) => mesmoId(uma.idEventoInscricao, presenca.idEventoInscricao));
+      if (atual) return atual;
+      ultima = Number(pagina && pagina.pagination.pageCount);
+    }
+    return presenca;
   }
 
   return pagedReading<LinhaDaFolha, 'inscritos'>(
