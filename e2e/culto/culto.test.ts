@@ -181,6 +181,18 @@ test('a leader who comes without the record’s id sees who is already present',
   await topo().locator('culto-encarregados app-pessoa', { hasText: 'Beatriz' }).waitFor();
 });
 
+test('a presence that another leader has marked meanwhile is not undone', async () => {
+  await it.open('CultoListaPresencaPage', { idCulto: 4, id: 1, dataInicio: hoje().dataInicio }, 'lider');
+  const beatriz = topo().getByRole('switch', { name: 'Beatriz Ferreira Lima' });
+  await beatriz.waitFor();
+  hoje().presentes.push(1);
+  await beatriz.click();
+  await it.request('/culto/presenca-liderados', 2);
+  await topo().getByRole('switch', { name: 'Lucas Souza' }).click();
+  await visto('Presença salva com sucesso!');
+  assert.ok(hoje().presentes.includes(1));
+});
+
 test('a second try doesn’t undo a presence whose answer was lost', async () => {
   await abrirCultos('lider');
   await abrirCulto('Quarta de Oração');

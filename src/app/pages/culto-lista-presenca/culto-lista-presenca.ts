@@ -40,9 +40,6 @@ export class CultoListaPresencaPage {
   readonly close = pageCloser<Id>(this.idCultoAgenda);
   private readonly screen = inject(Screen);
   private readonly cultoProvider = inject(CultpProvider);
-  private readonly salvas = new Map<Liderado, boolean>();
-  /** Rows whose last save got no answer: it may have arrived all the same. */
-  private readonly incertas = new Set<Liderado>();
 
   /** Read during a save from before, a row would show its old mark, and marking it again would undo that save. */
   private async buscar(): Promise<Liderado[] | Refusal | false | undefined> {
@@ -62,15 +59,16 @@ export class CultoListaPresencaPage {
     return this.idCultoAgenda();
   }
 
-  /** The request says only "change it", so it is sent only when the platform holds the opposite. */
+  /**
+   * The request says only "change it", so it is sent only when the platform holds the opposite: another leader may have
+   * marked the same person, and a save without an answer may have arrived.
+   */
   private async changePresenca(row: Liderado, on: boolean) {
-    const gravada = this.incertas.has(row) ? await this.conferir(row) : (this.salvas.get(row) ?? presente(row));
+    const gravada = await this.conferir(row);
     if (typeof gravada !== 'boolean') return gravada;
     if (on === gravada) return null;
     const reply = await this.cultoProvider.salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), row);
-    if (reply === undefined) this.incertas.add(row);
     if (refused(reply)) return reply;
-    this.salvas.set(row, on);
     if (reply?.idCultoAgenda) this.idCultoAgenda.set(reply.idCultoAgenda);
     void this.screen.toast('Presença salva com sucesso!');
     return reply;
@@ -82,9 +80,6 @@ export class CultoListaPresencaPage {
     if (refused(registro)) return registro;
     const liderados = await this.cultoProvider.getPresencaLiderados(registro);
     if (!liderados) return liderados === undefined ? undefined : { error: true };
-    const gravada = liderados.some((um) => mesmoId(um.idPessoa, row.idPessoa) && presente(um));
-    this.salvas.set(row, gravada);
-    this.incertas.delete(row);
-    return gravada;
+    return liderados.some((um) => mesmoId(um.idPessoa, row.idPessoa) && presente(um));
   }
 }
