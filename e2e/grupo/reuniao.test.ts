@@ -102,6 +102,19 @@ test('a leader takes the whole attendance and writes the summary', async () => {
   await topo().getByText(reuniao(8).tema).waitFor();
 });
 
+test('a summary keeps what others have entered meanwhile, and what was typed if that cannot be read', async () => {
+  await it.open('GrupoResumoPage', { idReuniao: 7 }, 'lider');
+  await campo('Resumo').fill('Noite boa');
+  Object.assign(reuniao(7), { idPossuiCusto: 1, custo: 15_000 });
+  modo('recusar', '/reuniao/7');
+  await botao('Salvar').click();
+  await responder('OK');
+  modo();
+  await botao('Salvar').click();
+  await texto('Observação da reunião atualizado com sucesso!').waitFor();
+  assert.deepEqual([reuniao(7).resumo, reuniao(7).custo], ['Noite boa', 15_000]);
+});
+
 test('an offering in pesos has the two decimals with which the platform takes it', async () => {
   it.platform.dados.instituicoes[0]!.config.currencySymbol = 'CLP';
   Object.assign(reuniao(7), { idPossuiCusto: 1, custo: 1_500_000 });

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Translator } from '../../base/translator';
+import { reasonOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -55,8 +56,12 @@ export class GrupoResumoPage {
     return semRede ? undefined : this.grupoProvider.getReuniao(this.idReuniao());
   }
 
+  /** What the leader has changed stays, over what others have saved meanwhile. */
   private preencher(reuniao: Reuniao) {
-    this.form.setValue(valoresDe(reuniao));
+    const mudados = Object.entries(this.form.controls).flatMap(([nome, { dirty, value }]) =>
+      dirty ? [[nome, value]] : [],
+    );
+    this.form.setValue({ ...valoresDe(reuniao), ...Object.fromEntries(mudados) });
     if (!this.readOnly()) return;
     this.form.disable();
     // It still takes the tap that opens the viewer.
@@ -65,12 +70,21 @@ export class GrupoResumoPage {
 
   async onSubmit(reuniao: Reuniao) {
     if (this.readOnly()) return;
-    const resumo = resumoDe(reuniao, this.form.getRawValue(), this.form.controls.idPossuiCusto.dirty);
+    const preenchido = (de: Reuniao) => resumoDe(de, this.form.getRawValue(), this.form.controls.idPossuiCusto.dirty);
+    let resumo = preenchido(reuniao);
     const duvida = pergunta(resumo);
     if (duvida && !(await this.screen.confirm('Atenção', duvida))) return;
     if (faltaMotivo(resumo))
       return this.screen.alert('Atenção', 'Necessário preencher o motivo do cancelamento da reunião', 'Entendi');
-    if (!(await this.save('Salvando', () => this.grupoProvider.salvarReuniao(resumo, this.idReuniao())))) return;
+    const salvar = async () => {
+      // Part of the save, which outlasts the page and keeps what was typed: others may have saved since it opened.
+      const atual = await this.grupoProvider.getReuniao(this.idReuniao());
+      if (!atual) return atual === undefined ? atual : { error: true, message: reasonOf(atual) };
+      this.preencher(atual);
+      resumo = preenchido(atual);
+      return this.grupoProvider.salvarReuniao(resumo, this.idReuniao());
+    };
+    if (!(await this.save('Salvando', salvar))) return;
     void this.screen.toast('Observação da reunião atualizado com sucesso!');
     this.close(resumo);
   }
