@@ -102,6 +102,19 @@ test('a leader takes the whole attendance and writes the summary', async () => {
   await topo().getByText(reuniao(8).tema).waitFor();
 });
 
+test('tonight’s attendance opens though a colleague has closed the meeting meanwhile', async () => {
+  await gerenciar();
+  await botao('Presença Participantes').waitFor();
+  await it.page.evaluate(() => {
+    const agora = Date.now;
+    Date.now = () => agora() + 60_000;
+  });
+  reuniao(7).status = 1;
+  await botao('Presença Participantes').click();
+  await chave('Beatriz').click();
+  assert.equal(Number((await it.request('/grupo/presenca')).body.idProjeto), 7);
+});
+
 test('a summary keeps what others have entered meanwhile, and what was typed if that cannot be read', async () => {
   await it.open('GrupoResumoPage', { idReuniao: 7 }, 'lider');
   await campo('Resumo').fill('Noite boa');

@@ -5,8 +5,10 @@ import chatbubble from 'ionicons/chatbubble.svg';
 import checkbox from 'ionicons/checkbox.svg';
 import list from 'ionicons/list.svg';
 import people from 'ionicons/people.svg';
+import { fromToday } from '../../base/dates';
 import type { Id } from '../../base/values';
 import type { PageName } from '../../screen/screen';
+import type { ProximaReuniao } from '../../services/grupo';
 import { UserProvider } from '../../services/user';
 import { ComponentsModule } from '../../widgets/components';
 import { editorDePauta } from '../../widgets/grupo/editor-de-pauta';
@@ -26,8 +28,10 @@ export class AbaGerenciar extends Aba {
   private readonly pauta = editorDePauta();
   protected readonly entradas = computed(() => entradasDaReuniao(this.usuario, this.aberto().resumoData()));
 
-  async abrir(entrada: EntradaReuniao, idReuniao: Id) {
-    if (!(await this.aberto().reuniaoAtual())) return;
+  async abrir(entrada: EntradaReuniao, { id: idReuniao, dataInicio }: ProximaReuniao) {
+    // Tonight's opens though a colleague has closed it meanwhile, and the platform has gone on to the next.
+    const passou = !dataInicio || dataInicio < fromToday(-1);
+    if (passou && !(await this.aberto().reuniaoAtual())) return;
     if (entrada.pagina === 'EditorHtmlPage') return this.editarPauta(idReuniao);
     return this.percorrer(entrada.pagina, parametrosDe(entrada, { idGrupo: this.aberto().idGrupo, idReuniao }));
   }

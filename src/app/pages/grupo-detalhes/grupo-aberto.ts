@@ -1,6 +1,7 @@
 import { computed, inject, signal, type Signal } from '@angular/core';
 import { today } from '../../base/dates';
 import { rowsOf } from '../../base/service-client';
+import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
@@ -19,6 +20,7 @@ interface Parametros {
 /** What the tabs of a group's page share: its records, what the person sees of them, and the rosters. */
 export class GrupoAberto {
   private readonly screen = inject(Screen);
+  private readonly translator = inject(Translator);
   private readonly grupoProvider = inject(GrupoProvider);
   private readonly configProvider = inject(ConfigProvider);
   private readonly usuario = inject(UserProvider);
@@ -76,7 +78,11 @@ export class GrupoAberto {
   async reuniaoAtual() {
     const vista = this.grupo()?.proximaReuniao?.id;
     const grupo = await this.grupo.current();
-    return Boolean(grupo) && String(grupo?.proximaReuniao?.id) === String(vista);
+    const proxima = grupo?.proximaReuniao;
+    if (grupo && String(proxima?.id) === String(vista)) return true;
+    // The same button now leads to another meeting: who taps again should know.
+    if (proxima) void this.screen.toast(`${this.translator.instant('Próxima Reunião')}: ${proxima.dataHora ?? ''}`);
+    return false;
   }
 
   async gerenciarParticipantes() {
