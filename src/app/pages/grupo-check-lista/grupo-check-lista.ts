@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import qrCode from 'ionicons/qr-code.svg';
-import type { Id } from '../../base/values';
+import { type Id, mesmoId } from '../../base/values';
 import { memberCode } from '../../device/member-code';
 import { Scanner } from '../../device/scanner';
 import { pageCover } from '../../screen/cover';
@@ -42,7 +42,14 @@ export class GrupoCheckListaPage {
   private readonly scanner = inject(Scanner);
   private readonly grupoProvider = inject(GrupoProvider);
 
-  async selecionar(pessoa: InscritoReuniao) {
+  /** Another desk may have checked the person in since the list came. */
+  async selecionar(linha: InscritoReuniao) {
+    const pessoas = await this.cover('Carregando', this.buscar(linha.id, '0'));
+    if (pessoas === undefined || this.page.destroyed) return;
+    await this.atender((pessoas || []).find(({ idEntidade }) => mesmoId(idEntidade, linha.idEntidade)) ?? linha);
+  }
+
+  private async atender(pessoa: InscritoReuniao) {
     const registrado = await this.screen.open('GrupoCheckPessoaPage', { pessoa, idReuniao: this.idReuniao() });
     // The rows shown would offer the same check again.
     if (registrado) this.dependetesResponsavel.update(() => []);
@@ -58,7 +65,7 @@ export class GrupoCheckListaPage {
     const pessoas = await this.cover('Carregando', this.buscar(idPessoa, '0'));
     if (pessoas === undefined || this.page.destroyed) return;
     const [pessoa] = pessoas || [];
-    await (pessoa ? this.selecionar(pessoa) : this.screen.alert('Erro', 'A pessoa não está inscrita na reunião'));
+    await (pessoa ? this.atender(pessoa) : this.screen.alert('Erro', 'A pessoa não está inscrita na reunião'));
   }
 
   async leitorResponsavel() {
