@@ -97,6 +97,20 @@ test('a picked person joins at once, gets a role, and shows on the group’s pag
   await doGrupo('Participantes', 'Thiago').waitFor();
 });
 
+test('whoever was a member already keeps their role and right', async () => {
+  await gerenciar('Participantes');
+  const vinculo = vinculos('Camila').find(({ idGrupo }) => idGrupo === casais)!;
+  Object.assign(vinculo, { idGrupoCargo: 2, permissaoPortal: true });
+  await botao('Adicionar Participante').click();
+  await botao('Selecionar Pessoa').click();
+  await escolher('Camila');
+  await alerta(/participa de outro/, 'Sim');
+  await botao('Função, Líder em treinamento').waitFor();
+  await botao('Salvar').click();
+  await texto('Participante adicionado com sucesso!').waitFor();
+  assert.deepEqual([vinculo.idGrupoCargo, vinculo.permissaoPortal], [2, true]);
+});
+
 test('where one group is all a person may have, a lost question lets nobody in', async () => {
   it.platform.dados.instituicoes[0]!.configPortalAplicativo![191] = 1;
   modo('falhar', '/grupo/check-pessoa');

@@ -57,15 +57,18 @@ export class GrupoGerenciarParticipantesAddPage {
   private readonly grupoProvider = inject(GrupoProvider);
 
   constructor() {
-    effect(() => {
-      const { idGrupoCargo, permissaoPortal } = this.participante() ?? {};
-      this.form.setValue({ idGrupoCargo: idGrupoCargo ?? '0', permissaoPortal: mesmoId(permissaoPortal, 1) });
-    });
+    effect(() => this.preencher(this.participante()));
   }
 
   async selecionada(pessoa: PessoaEscolhida) {
     this.porConferir = this.usuario.hasConfig(48) || this.usuario.hasConfig(191);
-    if (await this.conferir(pessoa)) await this.criar({ idPessoa: pessoa.id });
+    if (!(await this.conferir(pessoa)) || !(await this.criar({ idPessoa: pessoa.id }))) return;
+    // Whoever was a member already, perhaps added by another leader, keeps their role and right.
+    if (this.form.pristine) this.preencher(this.participantes?.find(({ id }) => mesmoId(id, pessoa.id)));
+  }
+
+  private preencher({ idGrupoCargo, permissaoPortal }: Partial<ParticipanteGrupo> = {}) {
+    this.form.setValue({ idGrupoCargo: idGrupoCargo ?? '0', permissaoPortal: mesmoId(permissaoPortal, 1) });
   }
 
   async onSubmit() {

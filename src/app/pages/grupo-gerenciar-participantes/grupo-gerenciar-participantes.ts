@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { rowsOf } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
+import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { GrupoProvider, type ParticipanteGrupo } from '../../services/grupo';
@@ -27,6 +28,7 @@ export class GrupoGerenciarParticipantesPage {
   /** Whose removal is on its way: editing them would add them again. */
   private readonly saindo = new Set<string>();
   private readonly actions = rowActions();
+  private readonly cover = pageCover();
   private readonly screen = inject(Screen);
   private readonly usuario = inject(UserProvider);
   private readonly grupoProvider = inject(GrupoProvider);
@@ -42,11 +44,21 @@ export class GrupoGerenciarParticipantesPage {
     const sair = async (pagina: 'GrupoMotivoDesligamentoPage' | 'GrupoTransferirParticipantesPage') =>
       (await this.screen.open(pagina, this.parametros(participante))) && this.tirar(participante);
     return this.actions.options([
-      { text: 'Editar', config: 123, run: () => this.addParticipantes(participante) },
+      { text: 'Editar', config: 123, run: () => this.editar(participante) },
       { text: 'Remover', config: 124, destructive: true, run: () => this.removerParticipante(participante) },
       { text: 'Solicitação de desligamento', config: 165, run: () => sair('GrupoMotivoDesligamentoPage') },
       { text: 'Transferência de Participante', config: 166, run: () => sair('GrupoTransferirParticipantesPage') },
     ]);
+  }
+
+  /** As they are now: an old role or right would come back, and so would a member whom another leader has removed. */
+  private async editar({ id }: ParticipanteGrupo) {
+    const lista = await this.cover('Carregando', this.grupoProvider.getParticipantesGrupo(this.idGrupo()));
+    if (lista === undefined) return;
+    // Not everybody who manages a group is shown its members.
+    if (lista && lista.length) this.lista.set(lista);
+    const participante = this.lista().find((um) => mesmoId(um.id, id));
+    if (participante) await this.addParticipantes(participante);
   }
 
   private async removerParticipante(participante: ParticipanteGrupo) {
