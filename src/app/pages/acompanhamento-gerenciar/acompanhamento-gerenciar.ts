@@ -4,6 +4,7 @@ import { refused, rowsOf } from '../../base/service-client';
 import type { Id } from '../../base/values';
 import { pageCover } from '../../screen/cover';
 import { pageCloser, saver } from '../../screen/page';
+import { stillFresh } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type Acompanhamento, AcompanhamentoProvider, type PessoaAcompanhamento } from '../../services/acompanhamento';
 import { UserProvider } from '../../services/user';
@@ -40,6 +41,8 @@ export class AcompanhamentoGerenciarPage implements OnInit {
   readonly close = pageCloser<true>();
   /** A forwarded follow-up starts from it, not from the status that has finished or moved this one. */
   private statusRecebido?: Id | null;
+  /** When the platform was last asked for the record; the opener's list may be hours old. */
+  private lido = 0;
   private readonly save = saver();
   private readonly cover = pageCover();
   private readonly screen = inject(Screen);
@@ -60,13 +63,17 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     this.mudar({ ...salvo, id, tipo, participantes, responsaveis });
   }
 
-  async editParticipantes(acompanhamento: Acompanhamento) {
+  async editParticipantes() {
+    const acompanhamento = await this.atual();
+    if (!acompanhamento) return;
     const { participantes } = acompanhamento;
     const salvos = await this.screen.open('AcompanhamentoAddPartPage', { acompanhamento, participantes });
     if (Array.isArray(salvos)) this.mudar({ participantes: salvos });
   }
 
-  async editResponsavel(acompanhamento: Acompanhamento) {
+  async editResponsavel() {
+    const acompanhamento = await this.atual();
+    if (!acompanhamento) return;
     const { responsaveis } = acompanhamento;
     const salvos = await this.screen.open('AcompanhamentoAddRespPage', { acompanhamento, responsaveis });
     if (Array.isArray(salvos)) this.mudar({ responsaveis: salvos });
@@ -109,9 +116,21 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     return semAnotacoes.has(linha) || !porId(linha.responsaveis, this.usuario.loggedUser?.id);
   }
 
-  /** The record, for a page whose save replaces the notes; none while they are unknown. */
+  /** The record as it is now, for a page whose save replaces what it shows. Only one's own can be read again. */
+  private async atual() {
+    const meu = porId(this.registro()!.responsaveis, this.usuario.loggedUser?.id);
+    if (meu && Date.now() - this.lido >= stillFresh) {
+      const lido = await this.lerAnotacoes();
+      // A colleague has moved it to another day, or finished it: the list tells.
+      if (lido === false) this.close();
+      if (!lido) return undefined;
+    }
+    return this.visao()?.edita ? this.registro() : undefined;
+  }
+
+  /** The same where the save replaces the notes too; none while they are unknown. */
   private async comAnotacoes() {
-    if (!this.faltamAnotacoes()) return this.registro();
+    if (!this.faltamAnotacoes()) return this.atual();
     const lidas = await this.lerAnotacoes();
     if (lidas === false) await this.screen.alert('Atenção', 'Conteúdo disponível somente para responsáveis');
     return lidas ? this.registro() : undefined;
@@ -132,7 +151,8 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     }
     const lido = porId(quadro.meus, linha.id);
     if (!lido) return false;
-    this.mudar({ descricao: lido.descricao });
+    this.mudar(lido);
+    this.lido = Date.now();
     semAnotacoes.delete(linha);
     return true;
   }
