@@ -48,6 +48,8 @@ export class MensagemPage {
 
   async removerLista() {
     const ids = this.arrayRemover().map(({ idMensagem }) => idMensagem);
+    // Clearing takes everything: what has come since the list was read must have been seen.
+    if (!ids.length && !(await this.mensagensList.again())) return;
     const pergunta = ids.length ? 'Deseja excluir as mensagens selecionadas?' : 'Deseja limpar a caixa de mensagens?';
     if (!(await this.screen.confirm('Atenção', pergunta, { danger: true }))) return;
     const excluir = () => (ids.length ? this.mensagemProvider.excluir(ids) : this.mensagemProvider.excluirCaixa());
