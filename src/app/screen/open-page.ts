@@ -4,6 +4,14 @@ import { setCover } from './cover';
 /** Those that nobody has left, the one in front last. */
 let stack: OpenPage[] = [];
 
+/** In milliseconds: by then another meeting may have begun. */
+const longAway = 3_600_000;
+let leftAt = Infinity;
+document.addEventListener('visibilitychange', () => {
+  if (document.hidden) leftAt = Date.now();
+  else if (Date.now() - leftAt > longAway) stack.at(-1)?.closeSheet();
+});
+
 /**
  * A page or dialog, from its opening until its opener has its result. That may be long after the person has left it:
  * the opener waits for every save that it started. Pages use it through `pageCloser()` and the savers.
@@ -11,6 +19,8 @@ let stack: OpenPage[] = [];
 export class OpenPage {
   /** What it hands back when it closes without a result. */
   state?: () => unknown;
+  /** Marks are taken on it, and it doesn't show for which meeting. */
+  isSheet = false;
   private modal?: HTMLIonModalElement;
   private result: unknown;
   private left = false;
@@ -28,6 +38,11 @@ export class OpenPage {
     // Null is a result too: an emptied text, say.
     if (this.result === undefined) this.result = result;
     void this.modal?.dismiss(result);
+  }
+
+  /** Left open for long, it would take the next meeting's marks for its own. The page beneath shows which one is next. */
+  closeSheet() {
+    if (this.isSheet) this.close(undefined);
   }
 
   /**

@@ -138,6 +138,7 @@ export async function earlierSaves(sheet: string) {
  */
 export function optimistic(sheet?: () => string) {
   const page = inject(OpenPage, { optional: true });
+  if (sheet && page) page.isSheet = true;
   const screen = inject(Screen);
   const why = reasons();
 

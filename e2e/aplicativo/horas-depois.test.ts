@@ -1,0 +1,30 @@
+// The phone was locked for hours, and the platform has gone on.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { phone } from '../harness.ts';
+import { naTela, noTopo } from '../passos.ts';
+
+const it = phone();
+const { fechada } = naTela(it);
+const { botao } = noTopo(it);
+
+async function bloqueado(minutos: number) {
+  for (const hidden of [true, false]) {
+    await it.page.evaluate((hidden) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+    }, hidden);
+    if (hidden) await it.page.clock.fastForward(minutos * 60_000);
+  }
+}
+
+test('an attendance sheet that was left open takes no marks for the next meeting', async () => {
+  await it.page.clock.install();
+  await it.open('GrupoDetalhesPage', { id: 1, tipo: '1', aba: 'gerenciar' }, 'lider');
+  await botao('Presença Participantes').click();
+  await it.page.getByRole('switch').first().waitFor();
+  await bloqueado(50);
+  assert.equal(await it.page.locator('folha-presenca').count(), 1);
+  await bloqueado(70);
+  await fechada('folha-presenca');
+});
