@@ -14,23 +14,26 @@ import { formasOferecidas } from './regras';
         <ion-card-title>{{ 'Forma de pagamento' | translate }}</ion-card-title>
         <p>{{ 'Selecione a forma de pagamento abaixo.' | translate }}</p>
       </ion-card-header>
-      <ion-radio-group
-        [attr.aria-label]="'Forma de pagamento' | translate"
-        [value]="formaPagamento()"
-        (ionChange)="formaPagamento.set($event.detail.value)"
-      >
-        @for (forma of formas.rows(); track forma.valor) {
-          <ion-item lines="none" [class.escolhida]="forma === escolhida()" (click)="formaPagamento.set(forma.valor)">
-            <img slot="start" [src]="imagens + '/' + forma.imagem" alt="" />
-            <ion-radio [value]="forma.valor">
-              {{ forma.label | translate }}
-              @if (forma.valor === 'boleto') {
-                <small>{{ 'Bancário' | translate }}</small>
-              }
-            </ion-radio>
-          </ion-item>
-        }
-      </ion-radio-group>
+      <!-- A group finds the one that the Tab key stops at among those it begins with. -->
+      @if (formas.rows().length) {
+        <ion-radio-group
+          [attr.aria-label]="'Forma de pagamento' | translate"
+          [value]="formaPagamento()"
+          (ionChange)="formaPagamento.set($event.detail.value)"
+        >
+          @for (forma of formas.rows(); track forma.valor) {
+            <ion-item lines="none" [class.escolhida]="forma === escolhida()" (click)="formaPagamento.set(forma.valor)">
+              <img slot="start" [src]="imagens + '/' + forma.imagem" alt="" />
+              <ion-radio [value]="forma.valor">
+                {{ forma.label | translate }}
+                @if (forma.valor === 'boleto') {
+                  <small>{{ 'Bancário' | translate }}</small>
+                }
+              </ion-radio>
+            </ion-item>
+          }
+        </ion-radio-group>
+      }
       <list-end [list]="formas" />
     </ion-card>
   `,
