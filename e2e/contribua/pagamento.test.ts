@@ -165,6 +165,23 @@ for (const [forma, caminho, abrir, chaves] of [
   });
 }
 
+test('a payment that a restart cut short is made again only after a question', async () => {
+  const { page } = it;
+  await it.start('membro', '/#/contribua');
+  const tentar = async () => {
+    await adicionar(page, 'Cesta');
+    await ateForma(page, 'Boleto');
+    await pagar(page);
+  };
+  it.hold(pagamento);
+  await tentar();
+  await it.request(pagamento);
+  await page.reload();
+  await tentar();
+  await page.getByText('O pagamento anterior pode ter sido feito.').waitFor();
+  assert.equal(it.sent(pagamento).length, 1);
+});
+
 test('neither an abandoned card nor an earlier boleto goes with a later payment', async () => {
   const { page } = it;
   await it.start('membro', '/#/contribua');

@@ -3,6 +3,7 @@ import { refuseEmpty } from '../base/replies';
 import { type Answer, type Refusal, refused, ServiceClient } from '../base/service-client';
 import { type Id, mesmoId } from '../base/values';
 import type { DadosCartao } from '../device/card-tokeniser';
+import { Store } from '../device/store';
 import { Screen } from '../screen/screen';
 import type { ContaBancaria, ContaReceberParcela, Fatura, Numero } from './contribuicoes';
 import { type Pessoa, PessoaProvider } from './pessoa';
@@ -89,6 +90,7 @@ export type Pagador = Pick<Pessoa, 'id'> & Partial<Pessoa>;
 @Injectable({ providedIn: 'root' })
 export class ContribuaProvider extends ServiceClient {
   private readonly screen = inject(Screen);
+  private readonly store = inject(Store);
   private readonly userProvider = inject(UserProvider);
   private readonly pessoaProvider = inject(PessoaProvider);
 
@@ -224,16 +226,26 @@ export class ContribuaProvider extends ServiceClient {
     return this.pagar('/contribua/pagamento-paypal');
   }
 
+  /** The phone may have ended the application before a payment was answered. */
+  async lembrarPagamento() {
+    const quem = await this.store.get<string>('contribua_pagando');
+    if (quem && quem === this.userProvider.idUsuario()) this.incerto.set(true);
+  }
+
   private async pagar(
     path: string,
     body: object = { planosAdicionados: this.planosAdicionados(), pessoa: this.pessoa() },
   ): Promise<true | RecusaPagamento> {
-    const reply = await this.postRaw<RespostaPagamento>(path, body);
+    const answer = this.postRaw<RespostaPagamento>(path, body);
+    this.store.set('contribua_pagando', this.userProvider.idUsuario()).catch(() => {});
+    const reply = await answer;
     // An empty body says no more than none.
     if (!reply || typeof reply !== 'object') {
       this.incerto.set(true);
       return { error: true, incerto: true };
     }
+    // A refusal says nothing of an earlier payment without an answer.
+    if (!refused(reply) || !this.incerto()) void this.store.remove('contribua_pagando');
     if (refused(reply)) return reply;
     this.respostaPagamento.set(reply);
     return true;

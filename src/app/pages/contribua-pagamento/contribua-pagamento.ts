@@ -66,6 +66,7 @@ export class ContribuaPagamentoPage {
 
   constructor() {
     this.contribuaProvider.respostaPagamento.set(undefined);
+    void this.contribuaProvider.lembrarPagamento();
     // Who left before the answer would find the cart full, and pay it again.
     const modal = inject(IonModalToken, { optional: true });
     if (modal) modal.canDismiss = async () => (this.saindo = !this.save.busy());
