@@ -58,3 +58,15 @@ export interface Campo {
   /** Attached by the page that asked for the fields. */
   validations?: Validacao[];
 }
+
+/** A form's values with what its fields' records hold besides: the address itself, and each phone's dialling code. */
+export function comRegistros(valores: Record<string, unknown>, campos: Campo[]) {
+  const completos = { ...valores };
+  const endereco = campos.find(({ type }) => type === 'endereco');
+  if (endereco) completos['endereco'] = endereco.value;
+  for (const campo of campos) {
+    const chave = chavesDdi[campo.name as keyof typeof chavesDdi];
+    if (chave) completos[chave] = campo[chave];
+  }
+  return completos;
+}

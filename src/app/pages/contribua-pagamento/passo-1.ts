@@ -8,7 +8,7 @@ import { saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
-import type { Campo, Validacao } from '../../services/campo';
+import { type Campo, comRegistros, type Validacao } from '../../services/campo';
 import { ContribuaProvider, type Pagador } from '../../services/contribua';
 import { PessoaProvider } from '../../services/pessoa';
 import { UserProvider } from '../../services/user';
@@ -84,7 +84,8 @@ export class ContribuaPagamentoPasso1Component {
     const dono = await this.pessoaProvider.cpfCadastrado(valores['cpf'] as string);
     if (refused(dono)) return dono;
     if (dono && dono.id) return pagador(dono.id);
-    const cadastro = { ...valores, idInstituicao: this.idInstituicao, idPessoaTipo: 5 };
+    const respostas = comRegistros(valores, this.campos.rows());
+    const cadastro = { ...respostas, idInstituicao: this.idInstituicao, idPessoaTipo: 5 };
     const nova = await this.cadastroProvider.salvarCadastroInicial(cadastro, null);
     if (refused(nova)) return nova;
     await this.contribuaProvider.entrarComCarrinho(nova.apiKey);

@@ -2,7 +2,7 @@ import { Component, inject, input, linkedSignal, signal } from '@angular/core';
 import { type AbstractControl, Validators } from '@angular/forms';
 import logoFacebook from 'ionicons/logo-facebook.svg';
 import { type Facebook, SocialLogin } from '../../device/social-login';
-import { type Campo, chavesDdi, type Validacao } from '../../services/campo';
+import { type Campo, comRegistros, type Validacao } from '../../services/campo';
 import { DynamicFormModule } from '../../forms/dynamic-form';
 import { CadastroProvider, type PessoaForm } from '../../services/cadastro';
 import type { Pessoa } from '../../services/pessoa';
@@ -85,7 +85,7 @@ export class FormGeradorPage {
       this.idPessoaTipo(),
       this.userProvider.loggedUser?.id ?? 0,
     );
-    return campos && completos(campos, this.form(), this.perfil());
+    return campos && campos.length > 0 && completos(campos, this.form(), this.perfil());
   }
 
   async submit(valores: PessoaForm) {
@@ -156,22 +156,13 @@ export class FormGeradorPage {
     return ['APP_CAD_INICIO', 'APP_EXT_OVEL'].includes(this.form());
   }
 
-  /** The values with what the fields' records hold besides. */
-  private pessoa(valores: PessoaForm) {
-    const campos = this.campos.rows();
-    const pessoa: PessoaForm = {
-      ...valores,
+  private pessoa(valores: PessoaForm): PessoaForm {
+    return {
+      ...comRegistros(valores, this.campos.rows()),
       idInstituicao: this.instituicao,
       idPessoaTipo: this.idPessoaTipo(),
       id: this.idPessoa(),
     };
-    const endereco = campos.find(({ type }) => type === 'endereco');
-    if (endereco) pessoa['endereco'] = endereco.value;
-    for (const campo of campos) {
-      const chave = chavesDdi[campo.name as keyof typeof chavesDdi];
-      if (chave) pessoa[chave] = campo[chave];
-    }
-    return pessoa;
   }
 }
 
