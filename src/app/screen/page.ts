@@ -3,7 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { countSave, reasonOf, type Refusal, refused, type Reply } from '../base/service-client';
 import { endsInTime } from '../base/wait';
 import { OpenPage } from './open-page';
-import { Screen } from './screen';
+import { focused, Screen } from './screen';
 import { Translator } from '../base/translator';
 
 export type PageCloser<R> = (result?: R) => void;
@@ -62,7 +62,7 @@ export function saver({ reads = false } = {}) {
     tell: Tell = 'alert',
   ): Promise<{ reply: T } | undefined> {
     if (busy()) return undefined;
-    let typing = document.activeElement as HTMLElement | null;
+    let typing = focused();
     hold(true);
     try {
       const request = screen.during(text, work());
@@ -83,7 +83,10 @@ export function saver({ reads = false } = {}) {
       hold(false);
       // The held form has taken the focus from its field: whoever is refused goes on typing there. The page stays where
       // it was scrolled to meanwhile.
-      if (document.activeElement === document.body) typing?.focus({ preventScroll: true });
+      const goBack = () => focused() === document.body && typing?.focus({ preventScroll: true });
+      goBack();
+      // The button that sent the form is drawn as enabled a moment later.
+      setTimeout(goBack, 100);
     }
   }
 

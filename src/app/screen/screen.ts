@@ -364,7 +364,7 @@ function showChecked(alert: HTMLElement) {
 }
 
 /** What has the focus, also within a component. */
-function focused() {
+export function focused() {
   let element = document.activeElement as HTMLElement | null;
   while (element?.shadowRoot?.activeElement) element = element.shadowRoot.activeElement as HTMLElement;
   return element;

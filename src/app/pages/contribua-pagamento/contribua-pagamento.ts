@@ -1,4 +1,4 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import arrowBack from 'ionicons/arrow-back.svg';
 import arrowForward from 'ionicons/arrow-forward.svg';
@@ -67,6 +67,15 @@ export class ContribuaPagamentoPage {
   constructor() {
     this.contribuaProvider.respostaPagamento.set(undefined);
     void this.contribuaProvider.lembrarPagamento();
+    // The keyboard and a screen reader start over with each step.
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    let antes = 1;
+    afterRenderEffect(() => {
+      const passo = this.passo();
+      if (passo !== antes)
+        host.querySelector<HTMLElement>(`contribua-pagamento-passo-${passo}`)?.focus({ preventScroll: true });
+      antes = passo;
+    });
     // Who left before the answer would find the cart full, and pay it again.
     const modal = inject(IonModalToken, { optional: true });
     if (modal) modal.canDismiss = async () => (this.saindo = !this.save.busy());

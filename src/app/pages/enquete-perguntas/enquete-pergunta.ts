@@ -54,8 +54,11 @@ export class EnquetePergunta {
   private readonly translator = inject(Translator);
 
   constructor() {
-    // The keyboard and a screen reader start over with each question.
-    afterRenderEffect(() => this.rascunho() && this.titulo().nativeElement.focus());
+    // The keyboard and a screen reader start over with each question, once the framework has drawn its card.
+    afterRenderEffect(() => {
+      const titulo = this.rascunho() && this.titulo().nativeElement;
+      setTimeout(() => titulo?.focus(), 100);
+    });
   }
 
   protected marcar(opcao: AlternativaEnquete) {

@@ -22,7 +22,7 @@ export interface TextosDoPasso {
     <app-header [titulo]="textos().titulo" (back)="back.emit()" />
     <ion-content>
       <ion-card>
-        @for (pessoa of pessoas(); track $index) {
+        @for (pessoa of pessoas(); track pessoa) {
           <app-pessoa [pessoa]="pessoa" [button]="false">
             {{ textos().rotulo | translate }}
             @if (!fixas()) {
