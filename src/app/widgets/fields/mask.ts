@@ -95,8 +95,9 @@ export class MaskDirective implements AfterContentInit {
     const { control } = this.control;
     let before = '';
     control?.valueChanges.pipe(startWith(null), takeUntilDestroyed(this.end)).subscribe(() => {
-      const text = String(control.value ?? '');
-      if (text === before) return;
+      const value = String(control.value ?? '');
+      if (value === before) return;
+      const text = control.dirty ? this.withoutDdi(value) : value;
       const laid = mascara(text, this.mask());
       const warning = misfit(text, this.mask());
       if (warning && control.dirty) void this.screen.toast(warning);
@@ -104,10 +105,15 @@ export class MaskDirective implements AfterContentInit {
       const deleted = before.startsWith(text) && laid.startsWith(text);
       const stays = warning || (control.dirty ? deleted : !saysTheSame(text, laid));
       before = stays ? text : laid;
-      if (before === text) return;
-      rewrite(this.host, laid);
-      control.setValue(laid);
+      if (before === value) return;
+      rewrite(this.host, before);
+      control.setValue(before);
     });
+  }
+
+  /** A Brazilian number copied from a chat begins with its country's code, for which the pattern has no room. */
+  private withoutDdi(text: string) {
+    return this.mask().startsWith('(99)') ? text.replace(/^[^\p{L}\d]*\+55\D*/u, '') : text;
   }
 
   /** Keys type only digits, and none into a full field. Not by `maxlength`, which would cut a pasted text before it is laid out. */
