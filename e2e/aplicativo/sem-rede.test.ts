@@ -41,6 +41,16 @@ test('the last home screen is there without a network, with its pictures', async
   assert.notEqual(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth), 0);
 });
 
+test('the last home screen is there while the platform is silent', async () => {
+  const { page } = it;
+  const agenda = page.getByRole('button', { name: 'Agenda' });
+  await it.signIn('membro');
+  await agenda.waitFor();
+  it.hold('/aplicativo/informacoes-aplicativo');
+  await page.reload();
+  await agenda.waitFor();
+});
+
 test('what one person was answered is gone for the next, even an answer still on its way', async () => {
   const { page, platform } = it;
   const [lider, outra] = ['lider', 'outra'].map((login) =>

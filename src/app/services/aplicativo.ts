@@ -4,6 +4,10 @@ import type { NoticiaCategoria } from './noticia';
 import { type Answer, ServiceClient } from '../base/service-client';
 import { UserProvider } from './user';
 import type { Id } from '../base/values';
+import { wait } from '../base/wait';
+
+/** In milliseconds: a home screen that stands is worth more than the newest one. */
+const patience = 8000;
 
 /** The home screen as the institution arranged it. Codes come as numbers or as numeric text. */
 export interface Layout {
@@ -79,13 +83,15 @@ export class AplicativoProvider extends ServiceClient {
   private readonly store = inject(Store);
   private readonly userProvider = inject(UserProvider);
 
-  /** Without a connection, the layout that this person last saw. */
+  /** Without a connection, or with a silent one, the layout that this person last saw. */
   async informacoesAplicativo(): Promise<Answer<Layout>> {
     const asker = this.userProvider.idUsuario();
-    const layout = await this.post<Layout>('/aplicativo/informacoes-aplicativo');
-    if (layout === undefined) return (await this.store.get<Layout>('layout')) ?? undefined;
-    if (layout && asker === this.userProvider.idUsuario()) void this.store.set('layout', layout);
-    return layout ?? false;
+    const asked = this.post<Layout>('/aplicativo/informacoes-aplicativo').then((layout) => {
+      if (layout && asker === this.userProvider.idUsuario()) void this.store.set('layout', layout);
+      return layout === null ? false : layout;
+    });
+    const layout = await Promise.race([asked, wait(patience)]);
+    return layout ?? (await this.store.get<Layout>('layout')) ?? asked;
   }
 
   /** A truthy reply: the person should look over their record. */
