@@ -35,8 +35,16 @@ self.addEventListener('fetch', (event) => {
   if (request.mode === 'navigate' && !isPage) return;
   if (isVersion(request.url)) return;
   // The start waits for a table: a kept one serves at once.
-  event.respondWith(own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event));
+  const answer = own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event);
+  event.respondWith(answer.catch((error) => withoutCache(request, error)));
 });
+
+/** A browser whose caches are damaged can't open them, but still has the network. */
+function withoutCache(request, error) {
+  // That is what a lost network gives.
+  if (error instanceof TypeError) throw error;
+  return fetch(request);
+}
 
 /** A foreign frame keeps its storage, and may move on to a file of our origin: that must not reach the session. */
 async function sandboxed(request) {
@@ -61,6 +69,8 @@ async function keepFiles(names) {
 async function keepPage(page) {
   const cache = await caches.open(files);
   const text = await page.clone().text();
+  // A network's or a server's own page, such as one about maintenance, must not take the application's place.
+  if (!text.includes('</app-root>')) throw new TypeError('Another page than ours');
   const names = [...new Set([...text.matchAll(/"([\w./-]+\.(?:js|css|json))"/g)].map(([, name]) => name))];
   const kept = await Promise.all(names.map((name) => cache.match(name)));
   await cache.addAll(names.filter((_, i) => !kept[i]));

@@ -41,6 +41,29 @@ test('the last home screen is there without a network, with its pictures', async
   assert.notEqual(await picture.evaluate((image: HTMLImageElement) => image.naturalWidth), 0);
 });
 
+test('a server’s page about its maintenance doesn’t take the application’s place', async () => {
+  const { page, platform } = it;
+  const { api } = platform;
+  const entrar = page.getByText('ENTRAR', { exact: true });
+  await page.goto('/');
+  await entrar.waitFor();
+  await ready();
+  const handle = api.handle.bind(api);
+  let asked = 0;
+  api.handle = async (request, response) => {
+    if (request.url !== '/') return handle(request, response);
+    asked++;
+    response.setHeader('Content-Type', 'text/html').end('<h1>Em manutenção</h1>');
+    return true;
+  };
+  await page.reload();
+  await until(async () => asked);
+  await page.waitForTimeout(500);
+  await platform.close();
+  await page.reload();
+  await entrar.waitFor();
+});
+
 test('the last home screen is there while the platform is silent', async () => {
   const { page } = it;
   const agenda = page.getByRole('button', { name: 'Agenda' });
