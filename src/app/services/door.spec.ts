@@ -35,7 +35,10 @@ it.each([
   async (who, name, rootPage, expected, invited?: boolean) => {
     const done: string[] = [];
     const calls = ['openNamed', 'requireLogin', 'alert'].map((call) => [call, () => done.push(call)]);
-    const user = Object.create(UserProvider.prototype, { loggedUser: { value: people[who] } });
+    const user = Object.create(UserProvider.prototype, {
+      loggedUser: { value: people[who] },
+      atualizarDadosPessoa: { value: async () => {} },
+    });
     TestBed.configureTestingModule({
       providers: [
         { provide: Screen, useValue: { rootPage, ...Object.fromEntries(calls) } },

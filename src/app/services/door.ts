@@ -107,6 +107,8 @@ export class Door {
       return false;
     }
     if (typeof gate !== 'function' || gate(this.user)) return true;
+    // The session may be days old: if the right has been given since, the next tap gets in.
+    void this.user.atualizarDadosPessoa();
     void this.screen.alert('Sem Acesso', 'Você não possui acesso a essa funcionalidade', 'Ok');
     return false;
   }
