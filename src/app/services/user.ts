@@ -151,7 +151,7 @@ export class UserProvider extends ServiceClient {
   async atualizarDadosPessoa() {
     const session = ++this.session;
     const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
-    if (!reply || session !== this.session) return reply;
+    if (!reply || !reply.user || session !== this.session) return reply;
     await this.hold(reply, { inativa: reply.status });
     return reply;
   }

@@ -39,8 +39,9 @@ export class NoticiaCompartilharPage implements OnInit, OnDestroy {
     if (this.id()) this.noticia.start();
   }
 
-  /** The reader has signed in. */
+  /** The reader has signed in: a reload is to lead to the home screen, no longer to the article. */
   ngOnDestroy() {
+    history.replaceState(null, '', location.pathname);
     this.title.setTitle(this.nomeDoAplicativo);
   }
 
