@@ -222,16 +222,44 @@ test('attendance, a donation, a note and a grade are saved as the whole row', as
   assert.deepEqual(await barriers(it.page), []);
 });
 
-test('a mark keeps the donation that a colleague has entered meanwhile', async () => {
+for (const falha of [undefined, 'recusar', 'falhar'] as const)
+  test(`a mark keeps the donation that a colleague has entered meanwhile; one’s own before: ${falha}`, async () => {
+    await daEquipe('Chamada');
+    await buscar('Lucas');
+    const chave = linha('Lucas Souza').getByRole('switch');
+    await chave.click();
+    await becomes(async () => presencaDe(lucas)?.presente);
+    if (falha) {
+      modo(falha, '/evento/salvar-presenca');
+      await editar('Doação', () => it.page.getByLabel('Valor da Doação').fill('500'));
+      await linha('Lucas Souza').getByText('Não foi salvo').waitFor();
+      modo();
+    }
+    presencaDe(lucas)!.doacao = 5000;
+    await chave.click();
+    await becomes(async () => presencaDe(lucas)!.presente, false);
+    assert.equal(presencaDe(lucas)!.doacao, 5000);
+  });
+
+test('a note that follows a mark at once doesn’t bring the row back as it was before', async () => {
+  const soltar = it.hold('/evento/salvar-presenca');
   await daEquipe('Chamada');
   await buscar('Lucas');
   const chave = linha('Lucas Souza').getByRole('switch');
   await chave.click();
-  await becomes(async () => presencaDe(lucas)?.presente);
-  presencaDe(lucas)!.doacao = 5000;
-  await chave.click();
-  await becomes(async () => presencaDe(lucas)!.presente, false);
-  assert.equal(presencaDe(lucas)!.doacao, 5000);
+  await salva(1);
+  it.reply('/evento-api/get-presencas', async (_: unknown, own: () => Promise<unknown>) => {
+    const lida = await own();
+    await becomes(async () => presencaDe(lucas)?.presente);
+    await it.page.waitForTimeout(200);
+    return lida;
+  });
+  await botao('Observação').click();
+  await it.page.waitForTimeout(200);
+  soltar();
+  await it.page.locator('editor-presenca').waitFor();
+  await voltar('observacao');
+  assert.equal(await chave.isChecked(), true);
 });
 
 test('a note begins with what a colleague has written meanwhile', async () => {

@@ -162,7 +162,9 @@ export function optimistic(sheet?: () => string) {
 
     /** Shows what others have made of it, unless a save of one's own is under way. */
     function renew(to: T) {
-      if (!saving) value.set(to);
+      if (saving) return;
+      value.set(to);
+      failed.set(false);
     }
 
     async function send(saved: T) {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input } from '@angular/core';
 import cash from 'ionicons/cash.svg';
 import documentText from 'ionicons/document-text.svg';
 import star from 'ionicons/star.svg';
@@ -107,6 +107,7 @@ export class LinhaPresenca {
     failed: () => this.linha().failed() || Object.keys(this.linha().rascunho()).length > 0,
   });
   private readonly cover = pageCover();
+  private readonly row = inject(DestroyRef);
   private readonly screen = inject(Screen);
 
   protected preenchido({ campo }: Editor) {
@@ -117,6 +118,8 @@ export class LinhaPresenca {
   protected async editar({ campo, pagina, message }: Editor) {
     // Or it would begin without what a colleague has entered, and write over it.
     if (!(await this.cover('Carregando', this.linha().renovar()))) return;
+    // A search has brought other rows meanwhile.
+    if (this.row.destroyed) return;
     const { rascunho } = this.linha();
     const presenca = { ...this.linha()(), ...rascunho() };
     const editada = await this.screen.open(pagina, { presenca, naoSalvo: campo in rascunho() });

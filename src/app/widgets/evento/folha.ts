@@ -2,9 +2,12 @@ import { inject, signal, type WritableSignal } from '@angular/core';
 import type { LoadPage } from '../../base/paged-list';
 import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
+import { endsInTime } from '../../base/wait';
 import { earlierSaves, type Optimistic, optimistic } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
+
+type Campo = keyof PresencaEncontro;
 
 /** A sheet's row, by its registration. */
 export type LinhaDaFolha = Optimistic<PresencaEncontro> & {
@@ -33,25 +36,32 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
 
   function linhaDe(presenca: PresencaEncontro) {
     const id = presenca.idEventoInscricao;
-    /** What was changed here and may not be stored: a save without an answer may have arrived, or not. */
-    const mudados = new Set<string>();
+    /** What saves without an answer have sent: it may have arrived, or not. */
+    const incertos = new Set<string>();
+    const valorDe = (row: PresencaEncontro, campo: Campo) => `${campo} ${Number(row[campo]) || row[campo]}`;
     const salvar = async (alterada: PresencaEncontro) => {
       alteradas.set(String(id), linha);
       if (opcoes.salvar) return opcoes.salvar(alterada);
-      for (const [campo, valor] of Object.entries(alterada))
-        if (valor !== presenca[campo as keyof PresencaEncontro]) mudados.add(campo);
-      presenca = alterada;
       // A row is saved whole: what others have changed since it was read (a check-in, a donation) must stay.
       const atual = await lerDeNovo(alterada);
-      const mudancas = Object.entries(alterada).filter(([campo]) => mudados.has(campo));
-      const reply = atual && (await eventoProvider.salvarPresenca({ ...atual, ...Object.fromEntries(mudancas) }));
-      if (!refused(reply)) mudados.clear();
+      if (!atual) return undefined;
+      const mudados = (Object.keys(alterada) as Campo[]).filter(
+        (campo) => alterada[campo] !== presenca[campo] || incertos.has(valorDe(atual, campo)),
+      );
+      const mudancas = Object.fromEntries(mudados.map((campo) => [campo, alterada[campo]]));
+      const reply = await eventoProvider.salvarPresenca({ ...atual, ...mudancas });
+      if (reply === undefined) mudados.forEach((campo) => incertos.add(valorDe(alterada, campo)));
+      if (refused(reply)) return reply;
+      incertos.clear();
+      presenca = alterada;
       return reply;
     };
     const renovar = async () => {
+      // Or the row might be read as it was before, and come after the save.
+      await endsInTime(Promise.resolve(linha.saving()));
       const atual = await lerDeNovo(linha());
       if (atual && !linha.saving()) {
-        mudados.clear();
+        incertos.clear();
         presenca = atual;
         linha.renew(atual);
       }
