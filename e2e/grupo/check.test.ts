@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { InscritoReuniao } from '../../src/app/services/grupo.ts';
 import { showCode } from '../camera.ts';
 import { becomes, phone, uncovered } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
@@ -145,6 +146,20 @@ test('the desk turns away bad codes, strangers and a child without a guardian; a
   await botao('Realizar Checkin').click();
   assert.equal((await it.request('/grupo/realizar-check')).body.idResponsavel, null);
   await texto('Checkin realizado com sucesso!').waitFor();
+});
+
+test('an occasional visitor without an id is not taken for the member whose number is the same', async () => {
+  it.reply(geral, async (_: unknown, own: () => Promise<InscritoReuniao[]>) => {
+    const [alice, ...outros] = await own();
+    const zuleica = { ...alice!, id: null, nome: 'Zuleica', entidade: 'projetoxvisitanteesporadico' };
+    return [alice, zuleica, ...outros];
+  });
+  await abrir();
+  await botao(/Zuleica/)
+    .first()
+    .click();
+  await texto('Dados do Check-in').waitFor();
+  await topo().getByText('Esporádico').waitFor();
 });
 
 test('a guardian’s reply that is no list is told, and the children stay', async () => {

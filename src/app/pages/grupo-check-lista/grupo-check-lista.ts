@@ -46,7 +46,10 @@ export class GrupoCheckListaPage {
   async selecionar(linha: InscritoReuniao) {
     const pessoas = await this.cover('Carregando', this.buscar(linha.id, '0'));
     if (pessoas === undefined || this.page.destroyed) return;
-    await this.atender((pessoas || []).find(({ idEntidade }) => mesmoId(idEntidade, linha.idEntidade)) ?? linha);
+    // Members and visitors may have the same numbers, and an occasional visitor no id to ask for.
+    const mesma = ({ entidade, idEntidade }: InscritoReuniao) =>
+      entidade === linha.entidade && mesmoId(idEntidade, linha.idEntidade);
+    await this.atender((pessoas || []).find(mesma) ?? linha);
   }
 
   private async atender(pessoa: InscritoReuniao) {
