@@ -1,5 +1,5 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { type Refusal, refused, type Reply } from '../../base/service-client';
+import { reasonOf, type Refusal, refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { earlierSaves, optimisticRows, pageCloser } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -66,8 +66,10 @@ export class CultoListaPresencaPage {
   private async changePresenca(row: Liderado, on: boolean) {
     const gravada = await this.conferir(row);
     if (typeof gravada !== 'boolean') return gravada;
-    if (on === gravada) return null;
-    const reply = await this.cultoProvider.salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), row);
+    const reply =
+      on === gravada
+        ? null
+        : await this.cultoProvider.salvarPresenca(this.idCulto(), this.dataInicio(), this.idCultoAgenda(), row);
     if (refused(reply)) return reply;
     if (reply?.idCultoAgenda) this.idCultoAgenda.set(reply.idCultoAgenda);
     void this.screen.toast('Presença salva com sucesso!');
@@ -79,7 +81,7 @@ export class CultoListaPresencaPage {
     const registro = await this.buscarRegistro();
     if (refused(registro)) return registro;
     const liderados = await this.cultoProvider.getPresencaLiderados(registro);
-    if (!liderados) return liderados === undefined ? undefined : { error: true };
+    if (!liderados) return liderados === undefined ? undefined : { error: true, message: reasonOf(liderados) };
     return liderados.some((um) => mesmoId(um.idPessoa, row.idPessoa) && presente(um));
   }
 }
