@@ -223,7 +223,7 @@ test('attendance, a donation, a note and a grade are saved as the whole row', as
 });
 
 for (const falha of [undefined, 'recusar', 'falhar'] as const)
-  test(`a mark keeps the donation that a colleague has entered meanwhile; one’s own before: ${falha}`, async () => {
+  test(`a mark keeps the donation that a colleague has entered meanwhile${falha ? `, though one’s own failed (${falha})` : ''}`, async () => {
     await daEquipe('Chamada');
     await buscar('Lucas');
     const chave = linha('Lucas Souza').getByRole('switch');
