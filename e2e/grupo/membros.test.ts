@@ -101,14 +101,28 @@ test('whoever was a member already keeps their role and right', async () => {
   await gerenciar('Participantes');
   const vinculo = vinculos('Camila').find(({ idGrupo }) => idGrupo === casais)!;
   Object.assign(vinculo, { idGrupoCargo: 2, permissaoPortal: true });
+  async function adicionar() {
+    await botao('Selecionar Pessoa').click();
+    await escolher('Camila');
+    await alerta(/participa de outro/, 'Sim');
+  }
   await botao('Adicionar Participante').click();
-  await botao('Selecionar Pessoa').click();
-  await escolher('Camila');
-  await alerta(/participa de outro/, 'Sim');
+  await adicionar();
   await botao('Função, Líder em treinamento').waitFor();
   await botao('Salvar').click();
-  await texto('Participante adicionado com sucesso!').waitFor();
+  await fechada('page-grupo-gerenciar-participantes-add');
   assert.deepEqual([vinculo.idGrupoCargo, vinculo.permissaoPortal], [2, true]);
+
+  // A role was chosen first, and the answer that names the right is lost.
+  await botao('Adicionar Participante').click();
+  await choose(it.page, 'Função', 'Anfitrião');
+  modo('falhar', '/grupo/1/participantes');
+  await adicionar();
+  await texto('Conexão perdida, tente mais tarde.').waitFor();
+  modo();
+  await botao('Salvar').click();
+  await fechada('page-grupo-gerenciar-participantes-add');
+  assert.deepEqual([vinculo.idGrupoCargo, vinculo.permissaoPortal], [3, true]);
 });
 
 test('where one group is all a person may have, a lost question lets nobody in', async () => {

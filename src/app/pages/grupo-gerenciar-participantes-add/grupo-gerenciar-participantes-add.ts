@@ -62,18 +62,31 @@ export class GrupoGerenciarParticipantesAddPage {
 
   async selecionada(pessoa: PessoaEscolhida) {
     this.porConferir = this.usuario.hasConfig(48) || this.usuario.hasConfig(191);
-    if (!(await this.conferir(pessoa)) || !(await this.criar({ idPessoa: pessoa.id }))) return;
-    // Whoever was a member already, perhaps added by another leader, keeps their role and right.
-    if (this.form.pristine) this.preencher(this.participantes?.find(({ id }) => mesmoId(id, pessoa.id)));
+    if ((await this.conferir(pessoa)) && (await this.criar({ idPessoa: pessoa.id }))) this.manter(pessoa);
   }
 
-  private preencher({ idGrupoCargo, permissaoPortal }: Partial<ParticipanteGrupo> = {}) {
-    this.form.setValue({ idGrupoCargo: idGrupoCargo ?? '0', permissaoPortal: mesmoId(permissaoPortal, 1) });
+  /** Whoever was a member already, perhaps added by another leader, keeps their role and right. */
+  private manter(pessoa: PessoaEscolhida) {
+    this.preencher(this.participantes?.find(({ id }) => mesmoId(id, pessoa.id)));
+  }
+
+  /** What the leader has chosen stays. */
+  private preencher(participante: Partial<ParticipanteGrupo> = {}) {
+    const { idGrupoCargo, permissaoPortal } = this.form.controls;
+    if (idGrupoCargo.pristine) idGrupoCargo.setValue(participante.idGrupoCargo ?? '0');
+    if (permissaoPortal.pristine) permissaoPortal.setValue(mesmoId(participante.permissaoPortal, 1));
   }
 
   async onSubmit() {
     const pessoa = this.pessoa();
     if (!pessoa || !(await this.conferir(pessoa))) return;
+    if (!this.participante() && !this.participantes) {
+      // Whether they were a member is still unknown: the answer to it was lost.
+      const lidos = await this.check(null, () => this.grupoProvider.getParticipantesGrupo(this.idGrupo()));
+      if (!lidos) return;
+      this.participantes = lidos.reply || undefined;
+      this.manter(pessoa);
+    }
     const { idGrupoCargo, permissaoPortal } = this.form.getRawValue();
     if (!(await this.criar({ idGrupoCargo, permissaoPortal: permissaoPortal ? '1' : '0', idPessoa: pessoa.id })))
       return;
