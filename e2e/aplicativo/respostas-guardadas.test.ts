@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { beforeEach, test } from 'node:test';
 import { showCode } from '../camera.ts';
-import { homeButton, phone } from '../harness.ts';
+import { becomes, homeButton, phone } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 import { worker } from './worker.ts';
 
@@ -259,3 +259,22 @@ for (const [name, params, pessoa, reading] of [
     await botao('Tentar novamente').waitFor();
     assert.equal(await marca().count(), 0);
   });
+
+test('the inbox is cleared only in sight of what has come meanwhile', async () => {
+  const { mensagens } = it.platform.dados;
+  const pergunta = it.page.getByText('Deseja limpar a caixa de mensagens?');
+  await it.open('MensagemPage');
+  await ready();
+  await voltar('page-mensagem');
+  await homeButton(it.page, 'MensagemPage').click();
+  await topo().locator('ion-item').nth(19).scrollIntoViewIfNeeded();
+  mensagens.push({ ...mensagens[0]!, id: 9999, titulo: 'Mudou o horário' });
+  cut = '/mensagem?';
+  await botao('Excluir').click();
+  await ver('Conexão perdida');
+  assert.equal(await pergunta.count(), 0);
+  cut = undefined;
+  await botao('Excluir').click();
+  await pergunta.waitFor();
+  await becomes(async () => (await it.page.getByText('Mudou o horário').boundingBox())!.y > 0);
+});

@@ -1,14 +1,16 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import checkmarkCircle from 'ionicons/checkmark-circle.svg';
 import mailOpenOutline from 'ionicons/mail-open-outline.svg';
 import mail from 'ionicons/mail.svg';
 import trash from 'ionicons/trash.svg';
+import { copies } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { Screen } from '../../screen/screen';
 import { type MensagemCaixa, MensagemProvider } from '../../services/mensagem';
+import { AppHeader } from '../../widgets/app-header';
 import { ComponentsModule } from '../../widgets/components';
 import { LongPress, selection } from '../../widgets/lists/long-press';
 
@@ -23,6 +25,7 @@ export class MensagemPage {
   readonly close = pageCloser();
   readonly save = saver();
   protected readonly icones = { checkmarkCircle, mail, mailOpenOutline, trash };
+  private readonly header = viewChild.required(AppHeader);
   private readonly screen = inject(Screen);
   private readonly mensagemProvider = inject(MensagemProvider);
 
@@ -49,7 +52,11 @@ export class MensagemPage {
   async removerLista() {
     const ids = this.arrayRemover().map(({ idMensagem }) => idMensagem);
     // Clearing takes everything: what has come since the list was read must have been seen.
+    const antes = copies;
     if (!ids.length && !(await this.mensagensList.again())) return;
+    // An old copy lacks it.
+    if (copies !== antes) return this.screen.connectionLost(true);
+    if (!ids.length) this.header().toTop();
     const pergunta = ids.length ? 'Deseja excluir as mensagens selecionadas?' : 'Deseja limpar a caixa de mensagens?';
     if (!(await this.screen.confirm('Atenção', pergunta, { danger: true }))) return;
     const excluir = () => (ids.length ? this.mensagemProvider.excluir(ids) : this.mensagemProvider.excluirCaixa());
