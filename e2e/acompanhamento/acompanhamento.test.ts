@@ -412,13 +412,14 @@ test('the next edit sends back what the last one saved, whatever the platform re
   assert.deepEqual(outros, [primeiro, primeiro]);
 });
 
-test('an edit begins with the notes that a colleague has written since the board was read', async () => {
-  await board();
-  await go('Gerenciar', 'gerenciar', card('Visita no lar'));
-  it.platform.dados.acompanhamentos[2]!.descricao = 'Pediu uma nova visita';
-  await go('Editar Acompanhamento', 'add');
-  assert.equal(await descricao().inputValue(), 'Pediu uma nova visita');
-});
+for (const passo of ['Editar Acompanhamento', 'Encaminhar'])
+  test(`“${passo}” begins with the notes that a colleague has written since the board was read`, async () => {
+    await board();
+    await go('Gerenciar', 'gerenciar', card('Visita no lar'));
+    it.platform.dados.acompanhamentos[2]!.descricao = 'Pediu uma nova visita';
+    await go(passo, 'add');
+    assert.equal(await descricao().inputValue(), 'Pediu uma nova visita');
+  });
 
 test('an appointment needs only its time, and the filter finds it', async () => {
   const { page } = it;

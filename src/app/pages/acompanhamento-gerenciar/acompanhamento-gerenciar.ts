@@ -88,7 +88,10 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     this.mudar(await this.screen.open('AcompanhamentoReagendarPage', { acompanhamento }));
   }
 
-  async encaminhar(registro: Acompanhamento) {
+  async encaminhar() {
+    // A finished one changes no more.
+    const registro = this.visao()?.edita ? await this.atual() : this.registro();
+    if (!registro) return;
     const acompanhamento = { ...registro, idAcompanhamentoStatus: this.statusRecebido };
     if (await this.screen.open('AcompanhamentoAddPage', { acompanhamento, isAcompanhamento: true })) this.close(true);
   }
@@ -121,8 +124,11 @@ export class AcompanhamentoGerenciarPage implements OnInit {
     const meu = porId(this.registro()!.responsaveis, this.usuario.loggedUser?.id);
     if (meu && Date.now() - this.lido >= stillFresh) {
       const lido = await this.lerAnotacoes();
-      // A colleague has moved it to another day, or finished it: the list tells.
-      if (lido === false) this.close();
+      // A colleague has moved it to another day, or handed it on: the list tells.
+      if (lido === false) {
+        void this.screen.toast('Nenhum Registro Localizado');
+        this.close();
+      }
       if (!lido) return undefined;
     }
     return this.visao()?.edita ? this.registro() : undefined;
