@@ -5,8 +5,8 @@ import { phone } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
-const { fechada } = naTela(it);
-const { botao } = noTopo(it);
+const { fechada, modo } = naTela(it);
+const { botao, topo } = noTopo(it);
 
 async function bloqueado(minutos: number) {
   for (const hidden of [true, false]) {
@@ -27,4 +27,24 @@ test('an attendance sheet that was left open takes no marks for the next meeting
   assert.equal(await it.page.locator('folha-presenca').count(), 1);
   await bloqueado(70);
   await fechada('folha-presenca');
+});
+
+test('a note that was being typed over the sheet is saved before the sheet closes', async () => {
+  await it.page.clock.install();
+  await it.open('EventoGerenciarPresencaPage', { idEvento: 11, idEncontro: 25 }, 'equipe');
+  const observacao = topo().getByRole('button', { name: 'Observação' }).first();
+  await observacao.click();
+  await topo().getByRole('textbox').fill('Chegou tarde');
+  await bloqueado(70);
+  modo('recusar', '/evento/salvar-presenca');
+  await botao('Salvar').click();
+  await fechada('page-evento-gerenciar-observacao');
+  await it.request('/evento/salvar-presenca');
+  await it.page.locator('ion-toast', { hasText: 'Operação recusada' }).waitFor();
+  modo();
+  await observacao.click();
+  assert.equal(await topo().getByRole('textbox').inputValue(), 'Chegou tarde');
+  await botao('Salvar').click();
+  await fechada('page-evento-gerenciar-presenca');
+  assert.equal((await it.request('/evento/salvar-presenca', 2)).body.observacao, 'Chegou tarde');
 });

@@ -9,7 +9,10 @@ const longAway = 3_600_000;
 let leftAt = Infinity;
 document.addEventListener('visibilitychange', () => {
   if (document.hidden) leftAt = Date.now();
-  else if (Date.now() - leftAt > longAway) stack.at(-1)?.closeSheet();
+  else if (Date.now() - leftAt > longAway) {
+    for (const page of stack) page.old = page.isSheet;
+    void stack.at(-1)?.closeOld();
+  }
 });
 
 /**
@@ -21,6 +24,9 @@ export class OpenPage {
   state?: () => unknown;
   /** Marks are taken on it, and it doesn't show for which meeting. */
   isSheet = false;
+  /** Whether a text stands on it that could not be saved. */
+  holdsText = () => false;
+  old = false;
   private modal?: HTMLIonModalElement;
   private result: unknown;
   private left = false;
@@ -40,9 +46,14 @@ export class OpenPage {
     void this.modal?.dismiss(result);
   }
 
-  /** Left open for long, it would take the next meeting's marks for its own. The page beneath shows which one is next. */
-  closeSheet() {
-    if (this.isSheet) this.close(undefined);
+  /**
+   * A sheet that was left open for long would take the next meeting's marks for its own. The page beneath shows which
+   * one is next. What was typed for it, also in a page over it, is saved first.
+   */
+  async closeOld() {
+    if (!this.old) return;
+    await endsInTime(this.saved());
+    if (stack.at(-1) === this && !this.holdsText()) this.close(undefined);
   }
 
   /**
@@ -63,6 +74,8 @@ export class OpenPage {
     this.left = true;
     stack = stack.filter((page) => page !== this);
     if (this.saves.size) await (opener?.awaits(this, text) ?? this.saved());
+    // The opener goes on with the result first.
+    setTimeout(() => void stack.at(-1)?.closeOld());
     return this.result === undefined ? this.state?.() : this.result;
   }
 

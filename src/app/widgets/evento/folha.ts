@@ -3,6 +3,7 @@ import type { LoadPage } from '../../base/paged-list';
 import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
 import { endsInTime } from '../../base/wait';
+import { OpenPage } from '../../screen/open-page';
 import { earlierSaves, type Optimistic, optimistic } from '../../screen/page';
 import { pagedReading } from '../../screen/reading';
 import { EventoProvider, type PresencaEncontro } from '../../services/evento';
@@ -33,6 +34,8 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
   const create = optimistic(opcoes.nome);
   const alteradas = new Map<string, LinhaDaFolha>();
   let anteriores: ReturnType<typeof earlierSaves> | undefined;
+  const page = inject(OpenPage, { optional: true });
+  if (page) page.holdsText = () => [...alteradas.values()].some(({ rascunho }) => Object.keys(rascunho()).length > 0);
 
   function linhaDe(presenca: PresencaEncontro) {
     const id = presenca.idEventoInscricao;
