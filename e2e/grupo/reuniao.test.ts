@@ -8,7 +8,7 @@ import { naTela, noTopo } from '../passos.ts';
 // The summary waits for the meeting's day, which phone and platform have to agree on.
 const it = phone({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
 
-const { modo, responder, texto } = naTela(it);
+const { fechada, modo, responder, texto } = naTela(it);
 const { botao, campo, topo } = noTopo(it);
 const chave = (nome: string | RegExp) => topo().getByRole('switch', { name: nome });
 const titulo = (nome: string) => topo().getByRole('heading', { name: nome, exact: true }).waitFor();
@@ -102,17 +102,22 @@ test('a leader takes the whole attendance and writes the summary', async () => {
   await topo().getByText(reuniao(8).tema).waitFor();
 });
 
-test('tonight’s attendance opens though a colleague has closed the meeting meanwhile', async () => {
+test('tonight’s attendance opens though a colleague has closed the meeting; a day later the next one is named first', async () => {
+  const { clock } = it.page;
+  await clock.install({ time: new Date(`${reuniao(7).data}T21:00`) });
   await gerenciar();
   await botao('Presença Participantes').waitFor();
-  await it.page.evaluate(() => {
-    const agora = Date.now;
-    Date.now = () => agora() + 60_000;
-  });
   reuniao(7).status = 1;
+  await clock.fastForward('10:00');
   await botao('Presença Participantes').click();
   await chave('Beatriz').click();
   assert.equal(Number((await it.request('/grupo/presenca')).body.idProjeto), 7);
+  await botao('Voltar').click();
+  await fechada('folha-presenca');
+  await clock.fastForward('22:00:00');
+  await botao('Presença Participantes').click();
+  await texto(/^Próxima Reunião: /).waitFor();
+  assert.equal(it.sent('/reuniao/8/membros').length, 0);
 });
 
 test('a summary keeps what others have entered meanwhile, and what was typed if that cannot be read', async () => {

@@ -5,7 +5,7 @@ import chatbubble from 'ionicons/chatbubble.svg';
 import checkbox from 'ionicons/checkbox.svg';
 import list from 'ionicons/list.svg';
 import people from 'ionicons/people.svg';
-import { fromToday } from '../../base/dates';
+import { formatDate, now } from '../../base/dates';
 import type { Id } from '../../base/values';
 import type { PageName } from '../../screen/screen';
 import type { ProximaReuniao } from '../../services/grupo';
@@ -15,6 +15,9 @@ import { editorDePauta } from '../../widgets/grupo/editor-de-pauta';
 import { type EntradaReuniao, entradasDaReuniao, parametrosDe } from '../../widgets/grupo/entradas-reuniao';
 import { Aba } from './aba';
 import { proximoPasso } from './visao';
+
+/** In milliseconds: so long after its start a meeting is the one that its leader means, and no other has begun. */
+const emCurso = 6 * 3_600_000;
 
 @Component({
   selector: 'aba-gerenciar',
@@ -30,8 +33,9 @@ export class AbaGerenciar extends Aba {
 
   async abrir(entrada: EntradaReuniao, { id: idReuniao, dataInicio }: ProximaReuniao) {
     // Tonight's opens though a colleague has closed it meanwhile, and the platform has gone on to the next.
-    const passou = !dataInicio || dataInicio < fromToday(-1);
-    if (passou && !(await this.aberto().reuniaoAtual())) return;
+    const desde = formatDate(new Date(Date.now() - emCurso), 'YYYY-MM-DD HH:mm:ss');
+    const agora = dataInicio && dataInicio > desde && dataInicio <= now();
+    if (!agora && !(await this.aberto().reuniaoAtual())) return;
     if (entrada.pagina === 'EditorHtmlPage') return this.editarPauta(idReuniao);
     return this.percorrer(entrada.pagina, parametrosDe(entrada, { idGrupo: this.aberto().idGrupo, idReuniao }));
   }

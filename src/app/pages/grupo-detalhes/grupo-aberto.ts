@@ -81,7 +81,8 @@ export class GrupoAberto {
     const proxima = grupo?.proximaReuniao;
     if (grupo && String(proxima?.id) === String(vista)) return true;
     // The same button now leads to another meeting: who taps again should know.
-    if (proxima) void this.screen.toast(`${this.translator.instant('Próxima Reunião')}: ${proxima.dataHora ?? ''}`);
+    const aviso = proxima && `${this.translator.instant('Próxima Reunião')}: ${proxima.dataHora ?? ''}`;
+    if (grupo) void this.screen.toast(aviso ?? 'Reunião ainda não foi cadastrada');
     return false;
   }
 
