@@ -56,6 +56,18 @@ test('a step that was accepted is not taken again after a lost reading', async (
   assert.equal(it.sent('/mda/confirmar-encontro').length, 1);
 });
 
+test('a meeting that the other side has moved is not confirmed unseen', async () => {
+  const { page, platform } = it;
+  const encontro = incluir(platform.dados.mdaEncontros, novoEncontro(1, diaNoTelefone(2), '08:15', 'Romanos 8'));
+  await page.clock.install();
+  await abrirPar('lider');
+  encontro.data = `${diaNoTelefone(3)} 21:00:00`;
+  await page.clock.fastForward('02:00');
+  await botao('Confirmar Encontro').click();
+  await page.locator('ion-toast', { hasText: `Agendado para ${escrito(diaNoTelefone(3))} • 21:00` }).waitFor();
+  assert.equal(it.sent('/mda/confirmar-encontro').length, 0);
+});
+
 test('a meeting is moved within its window only, finished by the mentor and rated by the disciple', async () => {
   const { page, platform } = it;
   const [data, ultimo, fora] = [2, 8, 9].map(diaNoTelefone) as [string, string, string];

@@ -2,6 +2,8 @@ import { LowerCasePipe, TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import calendar from 'ionicons/calendar.svg';
 import documentText from 'ionicons/document-text.svg';
+import { formatDate } from '../../base/dates';
+import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
@@ -32,6 +34,7 @@ export class MdaDetalhesPage {
   readonly close = pageCloser();
   private readonly save = saver();
   private readonly screen = inject(Screen);
+  private readonly translator = inject(Translator);
   private readonly mdaProvider = inject(MdaProvider);
 
   async fazer(botao: Botao, visto: MdaDetalhes) {
@@ -42,8 +45,14 @@ export class MdaDetalhesPage {
     // The step may be gone, or the meeting another one. That the other side has confirmed it hinders no step.
     const outro = visto.discipulador ? 'dataConfirmaDiscipulo' : 'dataConfirmaDiscipulador';
     const proximo = (par?: MdaDetalhes) => JSON.stringify({ ...par?.dadosMDA?.proximoEncontro, [outro]: null });
-    if (!mda || proximo(mda) !== proximo(visto)) return;
+    if (!mda) return;
     const { id: idMda, idMdaTipo, proximoEncontro } = mda.dadosMDA!;
+    if (proximo(mda) !== proximo(visto)) {
+      // The same button now stands under another time: who taps again should know.
+      const quando = formatDate(proximoEncontro?.data, 'L • HH:mm');
+      const aviso = quando && `${this.translator.instant('Agendado para')} ${quando}`;
+      return this.screen.toast(aviso || 'Nenhum encontro agendado');
+    }
     const encontro = proximoEncontro!;
     if (botao === 'confirmar') return this.confirmar(encontro);
     const paginas = {
