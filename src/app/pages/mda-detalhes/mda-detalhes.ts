@@ -46,13 +46,13 @@ export class MdaDetalhesPage {
     const outro = visto.discipulador ? 'dataConfirmaDiscipulo' : 'dataConfirmaDiscipulador';
     const proximo = (par?: MdaDetalhes) => JSON.stringify({ ...par?.dadosMDA?.proximoEncontro, [outro]: null });
     if (!mda) return;
-    const { id: idMda, idMdaTipo, proximoEncontro } = mda.dadosMDA!;
     if (proximo(mda) !== proximo(visto)) {
       // The same button now stands under another time: who taps again should know.
-      const quando = formatDate(proximoEncontro?.data, 'L • HH:mm');
+      const quando = formatDate(mda.dadosMDA?.proximoEncontro?.data, 'L • HH:mm');
       const aviso = quando && `${this.translator.instant('Agendado para')} ${quando}`;
       return this.screen.toast(aviso || 'Nenhum encontro agendado');
     }
+    const { id: idMda, idMdaTipo, proximoEncontro } = mda.dadosMDA!;
     const encontro = proximoEncontro!;
     if (botao === 'confirmar') return this.confirmar(encontro);
     const paginas = {
