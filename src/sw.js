@@ -6,6 +6,8 @@ const replies = 'respostas';
 /** So do the pictures from other hosts. A browser counts each as some 7 MB of its quota: only the newest are kept. */
 const pictures = 'imagens';
 const maxPictures = 48;
+/** In milliseconds: after so much silence a kept picture shows. */
+const patience = 3000;
 
 /** Services that share the web build's address. */
 const services = new URL(location.href).searchParams.getAll('servico');
@@ -35,16 +37,11 @@ self.addEventListener('fetch', (event) => {
   if (request.mode === 'navigate' && !isPage) return;
   if (isVersion(request.url)) return;
   // The start waits for a table: a kept one serves at once.
-  const answer = own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event);
-  event.respondWith(answer.catch((error) => withoutCache(request, error)));
+  event.respondWith(own(request.url) || isTable(request.url) ? fastest(event) : networkFirst(event));
 });
 
-/** A browser whose caches are damaged can't open them, but still has the network. */
-function withoutCache(request, error) {
-  // That is what a lost network gives.
-  if (error instanceof TypeError) throw error;
-  return fetch(request);
-}
+/** A browser whose caches are damaged finds nothing in them, but still has the network. */
+const open = (name) => caches.open(name).catch(() => ({ match: async () => {}, put: async () => {} }));
 
 /** A foreign frame keeps its storage, and may move on to a file of our origin: that must not reach the session. */
 async function sandboxed(request) {
@@ -80,15 +77,17 @@ async function keepPage(page) {
 /** The cache and the network are asked at once. The first answer is used; the network's is kept for the next time. */
 async function fastest(event) {
   const { request } = event;
-  const cache = await caches.open(files);
+  const cache = await open(files);
   const isPage = request.mode === 'navigate';
   const fresh = fetch(request).then((reply) => {
     // The page is the same for every link, and a link's tokens stay out of the cache.
     if (isPage && reply.ok) event.waitUntil(keepPage(reply.clone()));
-    return isPage ? reply : keep(event, cache, request, reply);
+    // Maintenance may answer for the files too: none of ours is a page.
+    const isNotice = own(request.url) && reply.headers.get('Content-Type')?.startsWith('text/html');
+    return isPage || isNotice ? reply : keep(event, cache, request, reply);
   });
   event.waitUntil(fresh.catch(() => {}));
-  return (await cache.match(isPage ? './' : request.url)) ?? fresh;
+  return (await cache.match(isPage ? './' : request.url).catch(() => {})) ?? fresh;
 }
 
 /**
@@ -97,13 +96,17 @@ async function fastest(event) {
  */
 async function networkFirst(event, request = event.request) {
   const foreign = request.mode === 'no-cors' && new URL(request.url).origin !== location.origin;
-  const cache = await caches.open(foreign ? pictures : replies);
+  const cache = await open(foreign ? pictures : replies);
+  const most = foreign ? maxPictures : undefined;
+  const fresh = fetch(request).then((reply) => keep(event, cache, request, reply, most));
+  event.waitUntil(fresh.catch(() => {}));
+  const silence = new Promise((_, end) => request.destination === 'image' && setTimeout(end, patience));
   try {
-    return keep(event, cache, request, await fetch(request), foreign ? maxPictures : undefined);
-  } catch (error) {
+    return await Promise.race([fresh, silence]);
+  } catch {
     const kept = await cache.match(request.url);
     if (kept) return kept.type === 'opaque' ? kept : marked(kept);
-    throw error;
+    return fresh;
   }
 }
 

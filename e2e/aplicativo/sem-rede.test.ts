@@ -51,27 +51,46 @@ test('a server’s page about its maintenance doesn’t take the application’s
   const handle = api.handle.bind(api);
   let asked = 0;
   api.handle = async (request, response) => {
-    if (request.url !== '/') return handle(request, response);
-    asked++;
+    if (request.url!.startsWith(api.atual)) return handle(request, response);
+    asked += Number(request.url === '/');
     response.setHeader('Content-Type', 'text/html').end('<h1>Em manutenção</h1>');
     return true;
   };
   await page.reload();
   await until(async () => asked);
   await page.waitForTimeout(500);
+  // Nor any file's.
+  assert.doesNotMatch(await kept(), /Em manutenção/);
   await platform.close();
   await page.reload();
   await entrar.waitFor();
 });
 
-test('the last home screen is there while the platform is silent', async () => {
+test('the last home screen is there while the platform is silent, with its pictures', async () => {
   const { page } = it;
-  const agenda = page.getByRole('button', { name: 'Agenda' });
-  await it.signIn('membro');
-  await agenda.waitFor();
+  const picture = page.getByRole('button', { name: 'Agenda' }).locator('img');
+  await it.start('membro');
+  await ready();
+  await until(async () => /festa-agenda\.svg/.test(await kept()));
   it.hold('/aplicativo/informacoes-aplicativo');
+  it.hold('/legado/public/download/festa-agenda.svg');
   await page.reload();
-  await agenda.waitFor();
+  await picture.waitFor();
+  await until(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth));
+});
+
+test('whoever has a browser with damaged caches can still start, sign in and sign out', async () => {
+  const { page } = it;
+  function damage() {
+    const fail = () => Promise.reject(new TypeError('Internal error'));
+    if (globalThis.CacheStorage) Object.assign(CacheStorage.prototype, { open: fail, delete: fail });
+  }
+  await page.goto('/');
+  await ready();
+  await page.context().serviceWorkers()[0]!.evaluate(damage);
+  await page.addInitScript(damage);
+  await it.signIn('membro');
+  await signOut();
 });
 
 test('what one person was answered is gone for the next, even an answer still on its way', async () => {

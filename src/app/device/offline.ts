@@ -42,7 +42,8 @@ export async function keepPictures(screen: Element) {
 /** Removes the cached replies of the platform and its files: they belong to the person who asked. */
 export async function forgetReplies() {
   forgotten = performance.now();
-  if ('caches' in globalThis) await Promise.all([caches.delete('respostas'), caches.delete('imagens')]);
+  // Damaged caches can be neither read nor deleted, and must keep nobody from signing in or out.
+  if ('caches' in globalThis) await Promise.allSettled([caches.delete('respostas'), caches.delete('imagens')]);
 }
 
 /** Everything comes from the network once more. */
