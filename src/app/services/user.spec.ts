@@ -67,6 +67,18 @@ describe('the session', () => {
     expect([stored(), user.loggedUser]).toEqual([[], null]);
   });
 
+  it('stays as it was when a reply names no user', async () => {
+    await login(1);
+    const before = { ...localStorage };
+    for (const open of [() => user.login(credenciais), () => user.loginByToken('x'), () => user.switchTo('x')]) {
+      const reply = open();
+      await settled();
+      http.expectOne(({ url }) => /\/(login\/.*|pessoa)$/.test(url)).flush({ user: null, status: 0 });
+      expect([{ error: true }, false]).toContainEqual(await reply);
+    }
+    expect([{ ...localStorage }, user.loggedUser?.nome]).toEqual([before, 'Pessoa 1']);
+  });
+
   it('leaves nothing behind at sign-out, not even by a reply that was on its way', async () => {
     await login(1);
     await user.setVersion('1');

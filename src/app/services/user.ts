@@ -136,13 +136,13 @@ export class UserProvider extends ServiceClient {
   // Session
 
   async login(credenciais: Credenciais): Promise<Sessao | RecusaLogin | undefined> {
-    const reply = await this.postRecord<Sessao>('/login/user', credenciais);
+    const reply = await this.postRecord<Sessao>('/login/user', credenciais).then(refuseNobody);
     if (!refused(reply)) await this.open(reply, { inativa: reply.status });
     return reply;
   }
 
   async loginByToken(token: string): Promise<Reply<Sessao>> {
-    const reply = await this.postRecord<Sessao>('/login/user-by-token', { token });
+    const reply = await this.postRecord<Sessao>('/login/user-by-token', { token }).then(refuseNobody);
     if (!refused(reply)) await this.open(reply);
     return reply;
   }
@@ -171,7 +171,7 @@ export class UserProvider extends ServiceClient {
     await forgetReplies();
     await this.store.set('token', token);
     const reply = await this.get<Sessao>('/pessoa', { version: ApiConfig.APP_VERSION });
-    if (!reply) {
+    if (!reply || !reply.user) {
       await (before ? this.store.set('token', before) : this.store.remove('token'));
       return false;
     }
@@ -458,6 +458,9 @@ export class UserProvider extends ServiceClient {
     return this.postRaw<unknown>('/pessoa/realizar-aceite', { tokenpush });
   }
 }
+
+/** A reply without its user opens no session. */
+const refuseNobody = (reply: Reply<Sessao>): Reply<Sessao> => (refused(reply) || reply.user ? reply : { error: true });
 
 /** The user with the institution and the settings of the same reply. */
 function completo({ user, instituicao, config }: Sessao): Usuario {
