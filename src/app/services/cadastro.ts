@@ -11,9 +11,11 @@ export type PessoaForm = Record<string, unknown>;
 /** The forms that the back end defines, and what is saved with them. */
 @Injectable({ providedIn: 'root' })
 export class CadastroProvider extends ServiceClient {
-  buscarCampos(idInstituicao: Id, tipo: string, idPessoa?: Id, idPessoaTipo?: Id, idPessoaAtual?: Id | null) {
+  /** A list without fields is no form. */
+  async buscarCampos(idInstituicao: Id, tipo: string, idPessoa?: Id, idPessoaTipo?: Id, idPessoaAtual?: Id | null) {
     const body = { tipo, idInstituicao, idPessoa, idPessoaTipo, idPessoaAtual };
-    return this.postList<Campo>('/cadastro/buscar-campos', body);
+    const campos = await this.postList<Campo>('/cadastro/buscar-campos', body);
+    return campos && campos.length > 0 && campos;
   }
 
   /** A new account. The refusal's `item` says what is registered already: "email" or "CPF". */

@@ -6,6 +6,7 @@ import { TestBed } from '@angular/core/testing';
 import { refused } from '../base/service-client';
 import { Screen } from '../screen/screen';
 import { AcompanhamentoProvider } from './acompanhamento';
+import { CadastroProvider } from './cadastro';
 import { ConfigProvider } from './config';
 import { ContribuaProvider } from './contribua';
 import { CultpProvider } from './culto';
@@ -108,4 +109,12 @@ it('only a list tells of a guardian’s dependants', async () => {
   const dependentes = () => grupo.getParticipantesGeral({ pessoa: 1, isResponsavel: '1' }, { currentPage: 1 }, 7);
   for (const body of [false, null, {}]) expect(await answer(dependentes, body)).not.toHaveProperty('pessoas');
   expect(await answer(dependentes, [])).toHaveProperty('pessoas', []);
+});
+
+it('a list without fields is no form', async () => {
+  const buscarCampos = () => TestBed.inject(CadastroProvider).buscarCampos(1, 'APP_CON_MEMBRO');
+  expect([await answer(buscarCampos, []), await answer(buscarCampos, [{ name: 'cpf' }])]).toEqual([
+    false,
+    [{ name: 'cpf' }],
+  ]);
 });

@@ -85,7 +85,7 @@ export class FormGeradorPage {
       this.idPessoaTipo(),
       this.userProvider.loggedUser?.id ?? 0,
     );
-    return campos && campos.length > 0 && completos(campos, this.form(), this.perfil());
+    return campos && completos(campos, this.form(), this.perfil());
   }
 
   async submit(valores: PessoaForm) {
