@@ -82,6 +82,7 @@ describe('the session', () => {
   it('leaves nothing behind at sign-out, not even by a reply that was on its way', async () => {
     await login(1);
     await user.setVersion('1');
+    localStorage['contribua_pagando'] = '"1"';
     user.idInstituicao = 1;
     const late = user.atualizarDadosPessoa();
     const request = http.expectOne(({ url }) => url === `${API_URL}/pessoa`);

@@ -191,10 +191,13 @@ export class UserProvider extends ServiceClient {
   /** Done when nothing of the person is left on the device or in memory. */
   async logout() {
     // A visitor's session may end while the application starts, and registers the phone for whoever comes.
-    const native = !instituicaoConstants.IS_PWA && this.isPessoa() ? import('../device/native') : undefined;
+    const pessoa = this.isPessoa();
+    const native = !instituicaoConstants.IS_PWA && pessoa ? import('../device/native') : undefined;
     this.session++;
     this.user.set(null);
     await this.forget('token', 'tokenpush', 'user', 'instituicao', 'config', 'usuario');
+    // A visitor's session also ends on the way home, and their link leads back to the payment without an answer.
+    if (pessoa) await this.store.remove('contribua_pagando');
     // Not awaited: a phone that doesn't answer keeps nobody signed in.
     void native?.then(({ stopNotifications }) => stopNotifications());
     return true;
