@@ -1,4 +1,4 @@
-import { afterRenderEffect, Component, type ElementRef, inject, input, viewChild } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Translator } from '../../base/translator';
 import { PipesModule } from '../../pipes/pipes';
@@ -54,10 +54,12 @@ export class EnquetePergunta {
   private readonly translator = inject(Translator);
 
   constructor() {
-    // The keyboard and a screen reader start over with each question, once the framework has drawn its card.
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // The keyboard and a screen reader start over with each question, once the framework has drawn its card. Who is
+    // quicker keeps the field.
     afterRenderEffect(() => {
       const titulo = this.rascunho() && this.titulo().nativeElement;
-      setTimeout(() => titulo?.focus(), 100);
+      setTimeout(() => host.contains(document.activeElement) || titulo?.focus(), 100);
     });
   }
 
