@@ -344,6 +344,20 @@ test('a visitor with a link goes on only once signed up, and the gift is theirs'
   assert.deepEqual([Number(body.idPessoa), Number(body.idPessoaTipo)], [nova.id, 5]);
 });
 
+test('a payer’s form without fields registers nobody, and can be asked for again', async () => {
+  const { page } = it;
+  it.reply('/cadastro/buscar-campos', []);
+  await page.goto(`/?pc=reforma-telhado&u=${tokenAnonimo}`);
+  await adicionar(page, null, { valor: '3000' });
+  await botao(page, /^Pagar \d/).click();
+  await botao(page, 'Tentar novamente').waitFor();
+  await botao(page, 'Próximo').click();
+  it.platform.api.trocas.clear();
+  await botao(page, 'Tentar novamente').click();
+  await page.getByLabel('CPF').waitFor();
+  assert.deepEqual(it.sent('/cadastro/salvar-cadastro'), []);
+});
+
 test('a visitor whose CPF is known gives as that person, with nothing of the shared account', async () => {
   const { id, cpf } = pessoa('lider');
   it.reply('/pessoa/get-by-id', { id: 0, nome: 'Visitante', endereco: { cep: '1' }, contato: { telCelular: '1' } });
