@@ -107,6 +107,19 @@ test('from the home screen to two plans by card, declined first, and into the re
   await it.page.getByText('R$ 1.234,56').waitFor();
 });
 
+test('the keyboard goes on where the next step begins, and reaches the ways to pay', async () => {
+  const { page } = it;
+  await it.start('membro', '/#/contribua');
+  await adicionar(page, 'Cesta');
+  await abrirPagamento(page);
+  await avancar(page, 2, 3, 4);
+  const primeira = passo(page, 4).getByRole('radio').first();
+  await primeira.waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await becomes(() => primeira.isChecked());
+});
+
 for (const [forma, caminho, abrir, chaves] of [
   ['Cartão', pagamento, '', 'dadosCartao,planosAdicionados,tokenIuguPagamento,pessoa,formaPagamento,observacao'],
   [
