@@ -65,13 +65,14 @@ async function keepFiles(names) {
 /** The page is kept once every file that it names is: a new one never stands there without its files. */
 async function keepPage(page) {
   const cache = await caches.open(files);
-  const text = await page.clone().text();
+  const text = await page.text();
   // A network's or a server's own page, such as one about maintenance, must not take the application's place.
   if (!text.includes('</app-root>')) throw new TypeError('Another page than ours');
   const names = [...new Set([...text.matchAll(/"([\w./-]+\.(?:js|css|json))"/g)].map(([, name]) => name))];
   const kept = await Promise.all(names.map((name) => cache.match(name)));
   await cache.addAll(names.filter((_, i) => !kept[i]));
-  await cache.put('./', page);
+  // A copy, since no browser opens a kept page that came by a redirect ("/" to "/index.html").
+  await cache.put('./', new Response(text, page));
 }
 
 /** The cache and the network are asked at once. The first answer is used; the network's is kept for the next time. */

@@ -66,6 +66,19 @@ test('a server’s page about its maintenance doesn’t take the application’s
   await entrar.waitFor();
 });
 
+test('the application opens again where the server redirects to its page', async () => {
+  const { page, platform } = it;
+  const handle = platform.api.handle.bind(platform.api);
+  platform.api.handle = async (request, response) =>
+    request.url === '/'
+      ? Boolean(response.writeHead(302, { Location: '/index.html' }).end())
+      : handle(request, response);
+  await page.goto('/');
+  await ready();
+  await page.goto('/');
+  await page.getByText('ENTRAR', { exact: true }).waitFor();
+});
+
 test('the last home screen is there while the platform is silent, with its pictures', async () => {
   const { page } = it;
   const picture = page.getByRole('button', { name: 'Agenda' }).locator('img');
