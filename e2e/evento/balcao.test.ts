@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Route } from 'playwright-core';
+import type { PresencaEncontro } from '../../src/app/services/evento.ts';
 import { barriers } from '../audit.ts';
 import { becomes, buildWith, choose, phone } from '../harness.ts';
 import { naTela } from '../passos.ts';
@@ -372,4 +373,18 @@ test('a grade takes today as its day, saves only when it changes, and goes back 
   assert.equal((await salva(2)).nota_avaliacao, -1);
   assert.equal(await campo('Nota').innerText(), '8');
   assert.deepEqual(it.platform.dados.presencas.at(-1)!.notas, { 130: { nota: 800, data: '2026-03-10' } });
+});
+
+test('a grade keeps the day that another teacher has entered meanwhile', async () => {
+  await daEquipe('Avaliar');
+  const nota = it.page.getByRole('combobox', { name: 'Nota' }).last();
+  await nota.waitFor();
+  it.reply('/evento/get-presencas-avaliacao', async (_: unknown, own: () => Promise<PresencaEncontro[]>) =>
+    (await own()).map((linha) => ({ ...linha, data_avaliacao: '2026-03-01' })),
+  );
+  await nota.click();
+  await it.page.getByRole('radio', { name: '7', exact: true }).click();
+  await botao('Confirmar').click();
+  const { nota_avaliacao, data_avaliacao } = await salva(1);
+  assert.deepEqual([nota_avaliacao, data_avaliacao], [7, '2026-03-01']);
 });
