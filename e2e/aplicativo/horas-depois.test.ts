@@ -5,7 +5,7 @@ import { phone } from '../harness.ts';
 import { naTela, noTopo } from '../passos.ts';
 
 const it = phone();
-const { fechada, modo } = naTela(it);
+const { fechada, modo, responder } = naTela(it);
 const { botao, topo } = noTopo(it);
 
 async function bloqueado(minutos: number) {
@@ -47,4 +47,18 @@ test('a note that was being typed over the sheet is saved before the sheet close
   await botao('Salvar').click();
   await fechada('page-evento-gerenciar-presenca');
   assert.equal((await it.request('/evento/salvar-presenca', 2)).body.observacao, 'Chegou tarde');
+});
+
+test('a sheet closes once the choice that lies over it has been made', async () => {
+  await it.page.clock.install();
+  const avaliacao = { id: 120, nota: '10' };
+  await it.open('EventoGerenciarAvaliacaoPage', { idEvento: 5, idEncontro: 12, avaliacao }, 'equipe');
+  await topo().getByRole('combobox', { name: 'Nota' }).first().click();
+  await it.page.getByRole('radio', { name: '7', exact: true }).click();
+  await bloqueado(70);
+  await it.page.waitForTimeout(500);
+  assert.equal(await it.page.locator('page-evento-gerenciar-avaliacao').count(), 1);
+  await responder('Confirmar');
+  await fechada('page-evento-gerenciar-avaliacao');
+  assert.equal((await it.request('/evento/salvar-presenca')).body.nota_avaliacao, 7);
 });

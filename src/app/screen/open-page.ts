@@ -52,6 +52,9 @@ export class OpenPage {
    */
   async closeOld() {
     if (!this.old) return;
+    // A choice that lies over it would outlast it.
+    await document.querySelector<HTMLIonAlertElement>('ion-alert, ion-action-sheet')?.onDidDismiss();
+    await wait(0);
     await endsInTime(this.saved());
     if (stack.at(-1) === this && !this.holdsText()) this.close(undefined);
   }
