@@ -62,3 +62,20 @@ test('a sheet closes once the choice that lies over it has been made', async () 
   await fechada('page-evento-gerenciar-avaliacao');
   assert.equal((await it.request('/evento/salvar-presenca')).body.nota_avaliacao, 7);
 });
+
+test('an answer to a meeting that is being read anew holds nobody up for long', async () => {
+  await it.page.clock.install();
+  await it.open('GrupoDetalhesPage', { id: 1, tipo: '1' });
+  await it.page.locator('ion-segment-button', { hasText: 'Reunião' }).click();
+  const confirmar = botao('Confirmar Presença');
+  await confirmar.waitFor();
+  await it.page.clock.fastForward('02:00');
+  const soltar = it.hold('/grupo/1');
+  await confirmar.click();
+  await it.page.locator('ion-loading').waitFor();
+  await it.page.clock.fastForward('00:30');
+  await fechada('ion-loading');
+  await botao('Voltar').click();
+  await fechada('page-grupo-detalhes');
+  soltar();
+});

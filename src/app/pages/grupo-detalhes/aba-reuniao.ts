@@ -4,6 +4,7 @@ import informationCircle from 'ionicons/information-circle.svg';
 import people from 'ionicons/people.svg';
 import person from 'ionicons/person.svg';
 import time from 'ionicons/time.svg';
+import { endsInTime } from '../../base/wait';
 import { PhoneCalendar } from '../../device/phone-calendar';
 import { saver } from '../../screen/page';
 import { GrupoProvider, type ProximaReuniao } from '../../services/grupo';
@@ -29,8 +30,9 @@ export class AbaReuniao extends Aba {
   async confirmar(presenca: 0 | 1, { id }: ProximaReuniao) {
     const aberto = this.aberto();
     const atual = aberto.reuniaoAtual();
-    // Whoever answers and goes back at once must not find it undone: there is no way back while it is read anew.
-    if (!(await this.screen.during(aberto.grupo.state() === 'loading' ? 'Carregando' : null, atual))) return;
+    // Whoever answers and goes back at once must not find it undone: for a while there is no way back.
+    if (aberto.grupo.state() === 'loading') await this.screen.during('Carregando', endsInTime(atual));
+    if (!(await atual)) return;
     const salvo = await this.save(null, () => this.grupoProvider.confirmarPresenca(presenca, this.grupo().id, id));
     if (!salvo) return;
     const { numPresentes, pesenca } = salvo.reply;
