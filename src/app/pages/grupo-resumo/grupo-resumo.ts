@@ -81,6 +81,7 @@ export class GrupoResumoPage {
       const atual = await this.grupoProvider.getReuniao(this.idReuniao());
       if (!atual) return atual === undefined ? atual : { error: true, message: reasonOf(atual) };
       this.preencher(atual);
+      this.reuniao.set(atual);
       resumo = preenchido(atual);
       return this.grupoProvider.salvarReuniao(resumo, this.idReuniao());
     };
