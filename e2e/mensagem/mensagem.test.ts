@@ -118,8 +118,13 @@ test('chosen messages stay chosen through a search, until they are deleted', asy
   await responder('Sim');
   await becomes(async () => caixa().length, antes - 2);
   assert.ok(!caixa().some(({ titulo }) => /nº 10[89]/.test(titulo)));
+
+  // Clearing takes more than a search shows.
+  await page.getByRole('searchbox').fill('carona');
+  await linhas().nth(1).waitFor({ state: 'detached' });
   await botao('page-mensagem', 'Excluir').click();
   await page.getByText('Deseja limpar a caixa de mensagens?').waitFor();
+  assert.deepEqual([await page.locator('page-mensagem input').inputValue(), await linhas().count()], ['', 20]);
 });
 
 test('a search starts at three characters, and one without hits is no dead end', async () => {

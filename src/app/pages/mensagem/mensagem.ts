@@ -51,9 +51,10 @@ export class MensagemPage {
 
   async removerLista() {
     const ids = this.arrayRemover().map(({ idMensagem }) => idMensagem);
-    // Clearing takes everything: what has come since the list was read must have been seen.
+    // Clearing takes everything: what has come since the list was read, and what a search hides, must have been seen.
     const antes = copies;
-    if (!ids.length && !(await this.mensagensList.again())) return;
+    const reler = () => (this.mensagensList.text() ? this.mensagensList.cancel() : this.mensagensList.again());
+    if (!ids.length && !(await reler())) return;
     // An old copy lacks it.
     if (copies !== antes) return this.screen.connectionLost(true);
     if (!ids.length) this.header().toTop();
