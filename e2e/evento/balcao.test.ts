@@ -379,12 +379,18 @@ test('a grade keeps the day that another teacher has entered meanwhile', async (
   await daEquipe('Avaliar');
   const nota = it.page.getByRole('combobox', { name: 'Nota' }).last();
   await nota.waitFor();
-  it.reply('/evento/get-presencas-avaliacao', async (_: unknown, own: () => Promise<PresencaEncontro[]>) =>
-    (await own()).map((linha) => ({ ...linha, data_avaliacao: '2026-03-01' })),
-  );
+  let soltar!: () => void;
+  const rede = new Promise<void>((done) => (soltar = done));
+  it.reply('/evento/get-presencas-avaliacao', async (_: unknown, own: () => Promise<PresencaEncontro[]>) => {
+    await rede;
+    return (await own()).map((linha) => ({ ...linha, data_avaliacao: '2026-03-01' }));
+  });
   await nota.click();
   await it.page.getByRole('radio', { name: '7', exact: true }).click();
   await botao('Confirmar').click();
+  // On a slow network the grade shows at once too.
+  await becomes(() => nota.innerText(), '7');
+  soltar();
   const { nota_avaliacao, data_avaliacao } = await salva(1);
   assert.deepEqual([nota_avaliacao, data_avaliacao], [7, '2026-03-01']);
 });

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { calendarDay, formatDate, today } from '../../base/dates';
 import type { Id } from '../../base/values';
-import { pageCover } from '../../screen/cover';
 import { pageCloser } from '../../screen/page';
 import { Screen } from '../../screen/screen';
 import { ConfigProvider } from '../../services/config';
@@ -59,7 +58,6 @@ export class EventoGerenciarAvaliacaoPage {
   readonly maxima = computed(() => Number(this.avaliacao()?.nota));
   readonly close = pageCloser();
   private readonly hoje = today();
-  private readonly cover = pageCover();
   private readonly screen = inject(Screen);
   private readonly wheels = inject(Wheels);
   private readonly configProvider = inject(ConfigProvider);
@@ -87,11 +85,8 @@ export class EventoGerenciarAvaliacaoPage {
 
   async escolherNota(linha: LinhaDaFolha) {
     const atual = notaDe(linha());
-    // Another teacher may have entered the day meanwhile: today must not take its place.
-    const lida = this.recebida(linha()) ? undefined : linha.renovar();
     const nota_avaliacao = await this.screen.select('Nota', atual, escolhasDeNota(this.maxima()));
     if (nota_avaliacao === undefined || nota_avaliacao === atual) return;
-    if (lida) await this.cover('Carregando', lida);
     await linha.change({ ...linha(), nota_avaliacao, data_avaliacao: this.recebida(linha()) ?? this.hoje });
   }
 }

@@ -1,4 +1,5 @@
 import { inject, signal, type WritableSignal } from '@angular/core';
+import { calendarDay } from '../../base/dates';
 import type { LoadPage } from '../../base/paged-list';
 import { refused, type Reply } from '../../base/service-client';
 import { type Id, mesmoId } from '../../base/values';
@@ -52,6 +53,9 @@ export function folha(ler: LoadPage<PresencaEncontro, 'inscritos'>, opcoes: Opco
         (campo) => alterada[campo] !== presenca[campo] || incertos.has(valorDe(atual, campo)),
       );
       const mudancas = Object.fromEntries(mudados.map((campo) => [campo, alterada[campo]]));
+      // A first grade brings today along as its day: one that another teacher has entered meanwhile stays.
+      if ('nota_avaliacao' in mudancas && !calendarDay(presenca.data_avaliacao) && calendarDay(atual.data_avaliacao))
+        delete mudancas['data_avaliacao'];
       const reply = await eventoProvider.salvarPresenca({ ...atual, ...mudancas });
       if (reply === undefined) mudados.forEach((campo) => incertos.add(valorDe(alterada, campo)));
       if (refused(reply)) return reply;
