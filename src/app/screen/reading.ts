@@ -1,6 +1,7 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { type ListState, type LoadPage, PagedList, type PagedListOptions } from '../base/paged-list';
 import { type Id, mesmoId } from '../base/values';
+import { endsInTime } from '../base/wait';
 import { copies, justCame, outdated, reasonOf, type Refusal, refused, rowsOf, saves } from '../base/service-client';
 import { pageCover } from './cover';
 import { Screen } from './screen';
@@ -73,11 +74,14 @@ export function reading<R>(text: string | null, ask: () => Promise<R>, options: 
   /**
    * For an edit, or a step that hands on a row or an id that changes: the value, asked for anew if what shows is an old
    * copy, is over a minute old or could not be read again. Nothing if no fresh answer comes, which has then been told.
-   * What was tapped may be gone.
+   * What was tapped may be gone. `thenSaves` is for a step that saves at once: whoever goes back in the same moment must
+   * not find it undone, so for a while there is no way back.
    */
-  async function current(): Promise<T | undefined> {
+  async function current({ thenSaves = false } = {}): Promise<T | undefined> {
     if (state() === 'ready' && !copied && Date.now() - askedAt < stillFresh) return value();
-    const fresh = await again(text ?? 'Carregando');
+    const asked = again(thenSaves ? null : (text ?? 'Carregando'));
+    if (thenSaves) await screen.during('Carregando', endsInTime(asked));
+    const fresh = await asked;
     // What is kept after a refusal must not be offered again.
     if (state() === 'refused') value.set(undefined);
     if (!fresh || !copied) return fresh;

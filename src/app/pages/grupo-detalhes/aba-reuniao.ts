@@ -4,7 +4,6 @@ import informationCircle from 'ionicons/information-circle.svg';
 import people from 'ionicons/people.svg';
 import person from 'ionicons/person.svg';
 import time from 'ionicons/time.svg';
-import { endsInTime } from '../../base/wait';
 import { PhoneCalendar } from '../../device/phone-calendar';
 import { saver } from '../../screen/page';
 import { GrupoProvider, type ProximaReuniao } from '../../services/grupo';
@@ -29,10 +28,7 @@ export class AbaReuniao extends Aba {
 
   async confirmar(presenca: 0 | 1, { id }: ProximaReuniao) {
     const aberto = this.aberto();
-    const atual = aberto.reuniaoAtual();
-    // Whoever answers and goes back at once must not find it undone: for a while there is no way back.
-    if (aberto.grupo.state() === 'loading') await this.screen.during('Carregando', endsInTime(atual));
-    if (!(await atual)) return;
+    if (!(await aberto.reuniaoAtual({ thenSaves: true }))) return;
     const salvo = await this.save(null, () => this.grupoProvider.confirmarPresenca(presenca, this.grupo().id, id));
     if (!salvo) return;
     const { numPresentes, pesenca } = salvo.reply;

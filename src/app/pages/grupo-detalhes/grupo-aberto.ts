@@ -75,9 +75,9 @@ export class GrupoAberto {
   }
 
   /** Whether the next meeting that shows, or that there is none, still stands: an old copy may name last week's. */
-  async reuniaoAtual() {
+  async reuniaoAtual(passo?: { thenSaves: boolean }) {
     const vista = this.grupo()?.proximaReuniao?.id;
-    const grupo = await this.grupo.current();
+    const grupo = await this.grupo.current(passo);
     const proxima = grupo?.proximaReuniao;
     if (grupo && String(proxima?.id) === String(vista)) return true;
     // The same button now leads to another meeting: who taps again should know.

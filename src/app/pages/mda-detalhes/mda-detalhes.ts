@@ -5,7 +5,6 @@ import documentText from 'ionicons/document-text.svg';
 import { formatDate } from '../../base/dates';
 import { Translator } from '../../base/translator';
 import type { Id } from '../../base/values';
-import { endsInTime } from '../../base/wait';
 import { PipesModule } from '../../pipes/pipes';
 import { pageCloser, saver } from '../../screen/page';
 import { reading } from '../../screen/reading';
@@ -39,11 +38,7 @@ export class MdaDetalhesPage {
   private readonly mdaProvider = inject(MdaProvider);
 
   async fazer(botao: Botao, visto: MdaDetalhes) {
-    const lida = this.mda.current();
-    // Whoever has confirmed and goes back at once must not find it undone: for a while there is no way back.
-    if (botao === 'confirmar' && this.mda.state() === 'loading')
-      await this.screen.during('Carregando', endsInTime(lida));
-    const mda = await lida;
+    const mda = await this.mda.current({ thenSaves: botao === 'confirmar' });
     // The step may be gone, or the meeting another one. That the other side has confirmed it hinders no step.
     const outro = visto.discipulador ? 'dataConfirmaDiscipulo' : 'dataConfirmaDiscipulador';
     const proximo = (par?: MdaDetalhes) => JSON.stringify({ ...par?.dadosMDA?.proximoEncontro, [outro]: null });
